@@ -1,0 +1,12 @@
+/* The one header that an application includes. The rules that hold for every function are in base.h. */
+#ifndef KOLTAPI_KOLTAPI_H
+#define KOLTAPI_KOLTAPI_H
+
+#include "base.h"
+#include "constants.h"
+#include "containers.h"
+#include "logger.h"
+#include "object.h"
+#include "values.h"
+
+#endif

@@ -1,0 +1,24 @@
+// Values as the protocols write them. Binary data is a std::string of bytes.
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+namespace kolt {
+
+// As strtoll reads: leading white space, one sign, digits up to the first other character. No digits give 0, too many
+// the nearest limit. `used` receives the number of characters read, 0 when there were no digits.
+int64_t decode_decimal(std::string_view text, size_t* used = nullptr);
+
+// Upper case.
+std::string encode_hex(std::string_view bytes);
+// Either case; refuses an odd length and any other character.
+std::string decode_hex(std::string_view text);
+
+std::string encode_base64(std::string_view bytes);
+// Never fails: white space is skipped, padding is optional, the URL-safe alphabets are understood, and any other
+// character counts as "A".
+std::string decode_base64(std::string_view text);
+
+}  // namespace kolt
