@@ -7,6 +7,7 @@
 #include "containers.h"
 #include "logger.h"
 #include "object.h"
+#include "receipt_formatter.h"
 #include "values.h"
 
 #endif

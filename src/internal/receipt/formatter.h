@@ -1,0 +1,25 @@
+// What turns receipt items into receipt texts: the application's callback, or what a derived formatter does instead.
+// A formatter does not change after its creation, so any thread may use it.
+#pragma once
+
+#include <koltapi/receipt_formatter.h>
+
+#include "internal/object.h"
+
+struct ko_receipt_formatter : kolt::object {
+  explicit ko_receipt_formatter(const ko_receipt_formatter_record& record) : record_(record) {
+    kolt::require(record.format);
+  }
+
+  // Appends the receipts for one entry of the receipt items. Those that were appended before a failure stay.
+  virtual void format(ko_terminal& terminal, ko_receipt_items& items, ko_list& receipts) const {
+    const int32_t result = record_.format(&terminal, &items, &receipts, record_.user);
+    if (result != ko_c_rc_ok) kolt::fail(result);
+  }
+
+ protected:
+  ko_receipt_formatter() = default;
+
+ private:
+  ko_receipt_formatter_record record_{};
+};
