@@ -8,6 +8,8 @@
 #include "logger.h"
 #include "object.h"
 #include "receipt_formatter.h"
+#include "request_kind.h"
+#include "terminal_features.h"
 #include "values.h"
 
 #endif
