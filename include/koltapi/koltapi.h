@@ -5,6 +5,7 @@
 #include "base.h"
 #include "constants.h"
 #include "containers.h"
+#include "error_message.h"
 #include "logger.h"
 #include "object.h"
 #include "receipt_formatter.h"

@@ -1,0 +1,11 @@
+#include "internal/api.h"
+#include "internal/translations.h"
+
+using namespace kolt;
+
+int32_t ko_error_message_get_language(ko_string** out, int32_t result_code, const char* language) {
+  return create(out, [&] {
+    require(language);
+    return make<ko_string>(get_error_message(result_code, language));
+  });
+}
