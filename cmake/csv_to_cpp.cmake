@@ -1,5 +1,5 @@
 # usage: cmake -DCSV=FILE -DOUTPUT=FILE -P csv_to_cpp.cmake
-# Turns each line of a CSV file into a braced list of string literals, for C++ to include as an array's initialiser.
+# Turns each line of a CSV file into `{first cell, {other cells}},` in string literals, for C++ to include in an array.
 # The file is one string throughout: as a CMake list it would come apart at every semicolon and bracket in a text.
 cmake_minimum_required(VERSION 3.25)
 
@@ -18,7 +18,7 @@ string(REPLACE "${open}\"" "${open}" text "${text}")
 string(REPLACE "\"${close}" "${close}" text "${text}")
 string(REPLACE "\"\"" "\"" text "${text}")
 
-string(REPLACE "${close}\n${open}" "${close}},\n{${open}" text "${text}")
+string(REGEX REPLACE "([^${close}]*${close}),([^\n]*)\n" "{\\1, {\\2}},\n" text "${text}")
 string(REPLACE "${open}" "R\"csv(" text "${text}")
 string(REPLACE "${close}" ")csv\"" text "${text}")
-file(WRITE "${OUTPUT}" "{${text}}\n")
+file(WRITE "${OUTPUT}" "${text}")
