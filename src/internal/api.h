@@ -49,6 +49,19 @@ int32_t create(T** out, ko_trace_point at = here()) {
   return create(out, make<T>, at);
 }
 
+// A copier. The copy shares what the source refers to, unless the type has a `copy` that knows better.
+template <class T>
+int32_t create_copy(T** out, T* source, ko_trace_point at = here()) {
+  const auto build = [&] {
+    if constexpr (requires { &T::copy; }) {
+      return checked(source, at).copy();
+    } else {
+      return make<T>(checked(source, at));
+    }
+  };
+  return create(out, build, at);
+}
+
 // A getter. Objects are lent, plain values copied.
 template <class T, class Owner, class Field, class Value>
 int32_t get(T* self, Field Owner::*field, Value* out, ko_trace_point at = here()) {

@@ -63,6 +63,20 @@ struct list_of : ref<ko_list> {
   void seal() const {
     if (*this) get()->read_only = true;
   }
+
+  // A new, changeable list of the same elements; null for null.
+  list_of shallow_copy() const {
+    list_of result = *this ? make<ko_list>() : nullptr;
+    for (const ref<T>& element : elements()) result.add(element);
+    return result;
+  }
+
+  // The same with a sharing copy of each element.
+  list_of deep_copy() const {
+    list_of result = *this ? make<ko_list>() : nullptr;
+    for (const ref<T>& element : elements()) result.add(make<T>(*element));
+    return result;
+  }
 };
 
 // The same for a map from Key to Value.
@@ -90,6 +104,12 @@ struct map_of : ref<ko_map> {
 
   void seal() const {
     if (*this) get()->read_only = true;
+  }
+
+  map_of shallow_copy() const {
+    map_of result = *this ? make<ko_map>() : nullptr;
+    for (const auto& [key, value] : elements()) result.get()->pairs.push_back({key, value});
+    return result;
   }
 };
 

@@ -38,9 +38,9 @@ size_t label_column(std::string_view language) {
   return find_column(receipt_labels, language.substr(0, dash), dash).value_or(english);
 }
 
-std::string terminal_code(int32_t result_code) { return std::to_string(p_c_zm_result_code.t2p(result_code)); }
-
 }  // namespace
+
+std::string terminal_code(int32_t result_code) { return std::to_string(p_c_zm_result_code.t2p(result_code)); }
 
 std::optional<std::string> get_error_message_or_null(int32_t result_code, std::string_view language) {
   const traced scope;

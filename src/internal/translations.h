@@ -9,6 +9,9 @@
 
 namespace kolt {
 
+// The terminal's number for a result code, in decimal; refuses a code that it has no number for.
+std::string terminal_code(int32_t result_code);
+
 // The message for one of the library's result codes, if there is one; "de" is de-CH and "fr" is fr-CH. Invalid
 // argument, out of memory and system error are English in every language. Refuses any other code that the terminal
 // has no number for.
