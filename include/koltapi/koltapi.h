@@ -25,6 +25,8 @@
 #include "responses.h"
 #include "terminal_features.h"
 #include "terminal_information.h"
+#include "terminal_listener.h"
+#include "terminal_settings.h"
 #include "transaction_data.h"
 #include "transaction_request.h"
 #include "transaction_response.h"

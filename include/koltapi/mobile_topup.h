@@ -4,6 +4,9 @@
 
 #include "types.h"
 
+/* What ko_terminal_mobile_topup does. */
+enum ko_c_mobile_topup_type { ko_c_mtt_undefined = 0, ko_c_mtt_purchase = 1, ko_c_mtt_reversal = 2 };
+
 /* ko_mobile_topup_value: what an issuer offers, or the offer that was chosen. */
 
 /* Creates one with nothing set. Owned. */

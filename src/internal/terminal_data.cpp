@@ -1,0 +1,15 @@
+#include "internal/terminal_data.h"
+
+#include "internal/data/terminal_information.h"
+#include "internal/terminal_settings.h"
+
+namespace kolt {
+
+std::string terminal_data::language() const {
+  const ref<ko_config_data> config = facts.get().config_data;
+  return config && config->language ? config->language->value : "";
+}
+
+bool terminal_data::has_guide(int32_t any_of) const { return (settings->guides & any_of) != 0; }
+
+}  // namespace kolt
