@@ -4,7 +4,7 @@
 
 #include <koltapi/receipt_formatter.h>
 
-#include "internal/object.h"
+#include "internal/terminal_data.h"
 
 struct ko_receipt_formatter : kolt::object {
   explicit ko_receipt_formatter(const ko_receipt_formatter_record& record) : record_(record) {
@@ -12,8 +12,8 @@ struct ko_receipt_formatter : kolt::object {
   }
 
   // Appends the receipts for one entry of the receipt items. Those that were appended before a failure stay.
-  virtual void format(ko_terminal& terminal, ko_receipt_items& items, ko_list& receipts) const {
-    const int32_t result = record_.format(&terminal, &items, &receipts, record_.user);
+  virtual void format(const kolt::terminal_data& terminal, ko_receipt_items& entry, ko_list& receipts) const {
+    const int32_t result = record_.format(terminal.handle, &entry, &receipts, record_.user);
     if (result != ko_c_rc_ok) kolt::fail(result);
   }
 

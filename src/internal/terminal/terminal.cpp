@@ -4,6 +4,7 @@
 #include "internal/data/ecr_info.h"
 #include "internal/data/print_data.h"
 #include "internal/data/transaction_data.h"
+#include "internal/terminal/receipts.h"
 #include "internal/terminal_settings.h"
 
 namespace kolt {
@@ -59,6 +60,8 @@ ref<ko_terminal> hold_usable(ko_terminal* untrusted, ko_trace_point at) {
 ko_terminal::ko_terminal(const ko_terminal_settings& settings) {
   data->handle = this;
   data->settings = kolt::read_only_copy(settings);
+  // A plain pointer, because the function is part of what it points to.
+  data->format_receipts = [owner = data.get()](ko_print_data& answer) { kolt::format_answer_receipts(*owner, answer); };
   kolt::terminal_properties defaults = kolt::default_properties();
   data->properties.update([&](kolt::terminal_properties& properties) { std::swap(properties, defaults); });
 }
