@@ -198,8 +198,7 @@ typedef struct ko_receipt_definition {
   const char* not_available; /* printed for a field without data; required, may be empty */
 } ko_receipt_definition;
 
-/* Creates a formatter from a copy of the definition, its texts included; one that breaks a rule above is refused.
- * Owned. */
+/* Creates a formatter from a deep copy of the definition; one that breaks a rule above is refused. Owned. */
 KO_API int32_t ko_custom_receipt_formatter_create(ko_receipt_formatter** out, const ko_receipt_definition* definition);
 
 /* ---- Code of the application ---- */

@@ -24,8 +24,9 @@ receipt::facts common_facts(const terminal_properties& properties, const ko_conf
   if (!config) return facts;
   facts.language = text_or_empty(config->language.get());
   if (config->receipt_header) {
-    for (const ref<object>& line : config->receipt_header->items)
+    for (const ref<object>& line : config->receipt_header->items) {
       facts.header.push_back(text_or_empty(as<ko_string>(line.get())));
+    }
   }
   return facts;
 }
