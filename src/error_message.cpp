@@ -1,4 +1,5 @@
 #include "internal/api.h"
+#include "internal/terminal/terminal.h"
 #include "internal/translations.h"
 
 using namespace kolt;
@@ -8,4 +9,8 @@ int32_t ko_error_message_get_language(ko_string** out, int32_t result_code, cons
     require(language);
     return make<ko_string>(get_error_message(result_code, language));
   });
+}
+
+int32_t ko_error_message_get_terminal(ko_string** out, int32_t result_code, ko_terminal* terminal) {
+  return create(out, [&] { return make<ko_string>(get_error_message(result_code, hold_usable(terminal)->data->language())); });
 }

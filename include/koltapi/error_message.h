@@ -13,5 +13,7 @@
 /* The message of a result code or, where it has none, the terminal's number for it. A null language,
  * ko_c_rc_undefined and a number that is no result code are refused. Owned. */
 KO_API int32_t ko_error_message_get_language(ko_string** out, int32_t result_code, const char* language);
+/* The same in the language that a terminal has reported, in English until then. A disposed one is refused. Owned. */
+KO_API int32_t ko_error_message_get_terminal(ko_string** out, int32_t result_code, ko_terminal* terminal);
 
 #endif

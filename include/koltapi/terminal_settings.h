@@ -72,10 +72,11 @@ KO_API int32_t ko_terminal_settings_set_auto_sys_info(ko_terminal_settings* self
 /* Whether the terminal keeps its state from one connection to the next; default false. */
 KO_API int32_t ko_terminal_settings_get_persistent_state(ko_terminal_settings* self, ko_bool* out);
 KO_API int32_t ko_terminal_settings_set_persistent_state(ko_terminal_settings* self, ko_bool value);
-/* Whether the terminal opens and closes the shift by itself; default true. */
+/* Whether the terminal opens and closes the shift by itself; default true. Only with ko_c_guide_unattended. */
 KO_API int32_t ko_terminal_settings_is_auto_shift_management(ko_terminal_settings* self, ko_bool* out);
 KO_API int32_t ko_terminal_settings_set_auto_shift_management(ko_terminal_settings* self, ko_bool value);
-/* Whether the terminal is asked for its fast notification mode; default false. */
+/* Whether the terminal is asked for its fast notification mode; default false. Only with
+ * ko_c_guide_austrian_use_cases. */
 KO_API int32_t ko_terminal_settings_is_fast_ntf_mode(ko_terminal_settings* self, ko_bool* out);
 KO_API int32_t ko_terminal_settings_set_fast_ntf_mode(ko_terminal_settings* self, ko_bool value);
 
@@ -85,7 +86,8 @@ KO_API int32_t ko_terminal_settings_set_fast_ntf_mode(ko_terminal_settings* self
  * false with ko_c_guide_unattended. */
 KO_API int32_t ko_terminal_settings_is_auto_commit(ko_terminal_settings* self, ko_bool* out);
 KO_API int32_t ko_terminal_settings_set_auto_commit(ko_terminal_settings* self, ko_bool value);
-/* Whether a commit may name a smaller amount than was approved; undefined, the default, tells the terminal nothing. */
+/* Whether a commit may name a smaller amount than was approved; undefined, the default, is no. Only with
+ * ko_c_guide_unattended. */
 KO_API int32_t ko_terminal_settings_is_partial_commit(ko_terminal_settings* self, ko_bool* out);
 KO_API int32_t ko_terminal_settings_set_partial_commit(ko_terminal_settings* self, ko_bool value);
 /* Whether the terminal may approve less than was asked for; default false. */
@@ -94,25 +96,27 @@ KO_API int32_t ko_terminal_settings_set_partial_approval(ko_terminal_settings* s
 /* Whether the cardholder may be offered to pay in the card's currency; default true. */
 KO_API int32_t ko_terminal_settings_is_dcc(ko_terminal_settings* self, ko_bool* out);
 KO_API int32_t ko_terminal_settings_set_dcc(ko_terminal_settings* self, ko_bool value);
-/* Whether the terminal may ask for a tip; default true. */
+/* Whether the terminal may ask for a tip; default true. Only with ko_c_guide_gastro. */
 KO_API int32_t ko_terminal_settings_is_tip_allowed(ko_terminal_settings* self, ko_bool* out);
 KO_API int32_t ko_terminal_settings_set_tip_allowed(ko_terminal_settings* self, ko_bool value);
 /* Seconds that the terminal waits for the commit of an approved transaction; default 60. Below 0 is refused. */
 KO_API int32_t ko_terminal_settings_get_commit_timeout(ko_terminal_settings* self, int32_t* out);
 KO_API int32_t ko_terminal_settings_set_commit_timeout(ko_terminal_settings* self, int32_t value);
-/* Seconds that the terminal waits for the cash register to go on; default 60. Below 0 is refused. */
+/* Seconds that the terminal waits for the cash register to go on; default 60. Below 0 is refused. Only with
+ * ko_c_guide_petrol. */
 KO_API int32_t ko_terminal_settings_get_proceed_timeout(ko_terminal_settings* self, int32_t* out);
 KO_API int32_t ko_terminal_settings_set_proceed_timeout(ko_terminal_settings* self, int32_t value);
-/* The terminal's time-out for QR codes, in seconds; default 600. */
+/* The terminal's time-out for QR codes, in seconds; default 600. Only with ko_c_guide_value_added_services. */
 KO_API int32_t ko_terminal_settings_get_qrctimeout(ko_terminal_settings* self, int32_t* out);
 KO_API int32_t ko_terminal_settings_set_qrctimeout(ko_terminal_settings* self, int32_t value);
-/* The terminal's time-out for a late check-in, in seconds; default 0. */
+/* The terminal's time-out for a late check-in, in seconds; default 0. Only with ko_c_guide_value_added_services. */
 KO_API int32_t ko_terminal_settings_get_late_checkin_timeout(ko_terminal_settings* self, int32_t* out);
 KO_API int32_t ko_terminal_settings_set_late_checkin_timeout(ko_terminal_settings* self, int32_t value);
 
 /* The card reader. */
 
-/* Whether the terminal opens and closes the reader's shutter by itself; default true. */
+/* Whether the terminal opens and closes the reader's shutter by itself; default true. Only with
+ * ko_c_guide_unattended. */
 KO_API int32_t ko_terminal_settings_is_auto_shutter_management(ko_terminal_settings* self, ko_bool* out);
 KO_API int32_t ko_terminal_settings_set_auto_shutter_management(ko_terminal_settings* self, ko_bool value);
 /* Whether a card may be inserted while the shift is closed; default false. */
