@@ -75,6 +75,7 @@ class peer {
 
 class transport : public ::testing::Test {
  protected:
+  void SetUp() override { clock::skip({}); }  // A wait that began before the first skip would not notice it.
   void TearDown() override {
     endpoint.reset();
     EXPECT_THAT(calls_, IsEmpty());
