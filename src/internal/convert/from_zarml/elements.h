@@ -1,0 +1,46 @@
+// The elements that messages of several subjects share, as public objects. Each is null for an absent element.
+#pragma once
+
+#include "internal/convert/from_zarml/reading.h"
+#include "internal/data/amounts.h"
+#include "internal/data/basket.h"
+#include "internal/data/card_data.h"
+#include "internal/data/currencies.h"
+#include "internal/data/print_data.h"
+#include "internal/protocol/constants/zarml.h"
+#include "internal/protocol/zarml/elements/card.h"
+#include "internal/protocol/zarml/elements/loyalty.h"
+#include "internal/protocol/zarml/elements/receipt.h"
+
+namespace kolt {
+
+// The numbers are the terminal's; nothing is rescaled. A currency that we do not know is 0.
+template <class Amount = ko_amount, class Record>
+ref<Amount> amount_of(const std::optional<Record>& wire, ko_trace_point at = here()) {
+  if (!wire) return nullptr;
+  return make<Amount>(required(wire->value, at), currency_with_code(required(wire->currency, at)),
+                      natural_of(wire->exponent, at));
+}
+
+// A signature or a screenshot. An element without content gives no image data.
+template <class Image, class Record>
+ref<Image> image_of(const std::optional<Record>& wire) {
+  if (!wire) return nullptr;
+  auto image = make<Image>();
+  image->image_file_format = p_c_zm_image_file_format.p2t(wire->image_file_format);
+  image->image_width = natural_of(wire->image_width);
+  image->image_height = natural_of(wire->image_height);
+  if (wire->value && !wire->value->empty()) image->image_data = binary_of(wire->value);
+  return image;
+}
+
+ref<ko_card_data> card_data_of(const std::optional<p_zm_card_data>& wire);
+
+// Neither runs the receipt formatter.
+ref<ko_print_data> print_data_of(const std::optional<p_zm_print_data>& wire);
+list_of<ko_receipt> receipts_of(const std::vector<p_zm_receipt>& wire);
+
+ref<ko_basket> basket_of(const std::optional<p_zm_basket>& wire);
+ref<ko_item_quantity> item_quantity_of(const std::optional<p_zm_item_quantity>& wire);
+
+}  // namespace kolt
