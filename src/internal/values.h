@@ -14,7 +14,7 @@ struct ko_string final : kolt::object {
   bool equals(const object& other) const override;
 
   std::string value;
-  bool binary;  // Shown in logs as hexadecimal.
+  std::atomic<bool> binary;  // Shown in logs as hexadecimal. The one thing that may be set later: when sent as bytes.
 };
 
 struct ko_integer final : kolt::object {

@@ -1,11 +1,14 @@
 // The transaction types as one table: when each may be asked for, what its request carries, whether a commit follows.
 #pragma once
 
-#include <koltapi/terminal_features.h>
+#include <koltapi/koltapi.h>
 
 #include <cstdint>
 
 namespace kolt {
+
+class zarml_message;
+struct terminal_data;
 
 // The fields in which the requests of the types differ, as far as their records do not show it.
 namespace transaction_field {
@@ -29,8 +32,8 @@ enum : uint32_t {
   token_pan = 1 << 15,      // With its type.
   // Of the request itself.
   merchant_options = 1 << 16,
-  amount_tip = 1 << 17,  // Only with the gastro guide.
-  amount_other = 1 << 18,
+  amount_tip = 1 << 17,    // Only with the gastro guide.
+  amount_other = 1 << 18,  // Sent wherever the record has it; the cashback requires it.
 };
 }  // namespace transaction_field
 
@@ -50,6 +53,7 @@ struct transaction_type_row {
   int32_t function_bit;
   bool amount_optional;
   bool needs_commit;
+  zarml_message (*build_request)(const transaction_type_row&, const terminal_data&, const ko_transaction_request&);
   transaction_fields fields;
 };
 
