@@ -373,7 +373,7 @@ TEST_F(to_zarml, requests_of_their_arguments_alone) {
            "<DisplayProductInfo ImageFileFormat='Jpeg' ImageWidth='0' ImageHeight='0' BackgroundColor='FFFFFF'>YWJj"
            "</DisplayProductInfo></LoyaltyItem></LoyaltyBasket>"},
       {provide_vas_result_request(vas), "ProvideVasResult: <VasInformationList />"},
-      {mobile_topup_request({mobile_topup_reversal, topup}),
+      {mobile_topup_request({ko_c_mtt_reversal, topup}),
        "MobileTopupReversal: <MobileTopupValue>" + amount("Amount", 1) + amount("Amount", 2) + "</MobileTopupValue>"},
       {age_check_request(number(18)), "AgeCheck: <TransactionData><AgeToCheck>18</AgeToCheck></TransactionData>"},
       {third_party_app_data_notification(payload),
@@ -405,11 +405,7 @@ TEST_F(to_zarml, refuses_what_cannot_be_sent) {
        [&] { with(ko_c_tt_cancel_reservation, [](auto& r) { r.transaction_data->acq_id = number(7); }); }},
       {"reference without acquirer",
        [&] { with(ko_c_tt_cancel_reservation, [](auto& r) { r.transaction_data->acq_trans_ref = str("1"); }); }},
-      {"foreign element",
-       [&] {
-         with(ko_c_tt_purchase,
-              [](auto& r) { r.basket = filled<ko_basket>([](auto& basket) { basket.items = list({str("x")}); }); });
-       }},
+      {"foreign element", [&] { with(ko_c_tt_purchase, [](auto& r) { r.merchant_options = list({str("x")}); }); }},
       {"option without value", [&] { with(ko_c_tt_purchase, [&](auto& r) { r.merchant_options = list({option}); }); }},
       {"no currency", [] { commit_amount_request({make<ko_amount>(1, 0, 2)}); }},
       {"negative exponent", [] { commit_amount_request({chf(1, -1)}); }},

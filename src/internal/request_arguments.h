@@ -33,8 +33,6 @@ struct loyalty_data_arguments {
   ko_bool retain_card = ko_c_bool_undefined;
 };
 
-enum : int32_t { mobile_topup_purchase = 1, mobile_topup_reversal = 2 };
-
 struct mobile_topup_arguments {
   int32_t type = 0;
   ref<ko_mobile_topup_value> value;

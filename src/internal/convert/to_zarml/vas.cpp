@@ -37,8 +37,8 @@ zarml_message provide_vas_result_request(const ref<ko_vas_result>& result) {
 zarml_message mobile_topup_request(const mobile_topup_arguments& arguments) {
   const traced scope;
   const p_zm_mobile_topup_value value = topup_value_of(required_object(arguments.value));
-  if (arguments.type == mobile_topup_purchase) return p_zm_request_mobile_topup_purchase{.mobile_topup_value{value}};
-  require(arguments.type == mobile_topup_reversal);
+  if (arguments.type == ko_c_mtt_purchase) return p_zm_request_mobile_topup_purchase{.mobile_topup_value{value}};
+  require(arguments.type == ko_c_mtt_reversal);
   return p_zm_request_mobile_topup_reversal{.mobile_topup_value{value}};
 }
 
