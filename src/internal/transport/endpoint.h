@@ -40,6 +40,9 @@ class comm_endpoint {
   // decided on still runs: the owner must be able to tell that it comes from an endpoint that it has given up.
   void stop() noexcept;
 
+  // Whether the caller is the socket thread.
+  bool is_current() const { return thread_.is_current(); }
+
  private:
   class connection;
   std::shared_ptr<connection> connection_;
