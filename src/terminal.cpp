@@ -8,6 +8,7 @@
 #include "internal/data/transaction_data.h"
 #include "internal/data/transaction_request.h"
 #include "internal/receipt/formatter.h"
+#include "internal/terminal/creation.h"
 #include "internal/terminal/gate.h"
 #include "internal/terminal_listener.h"
 #include "internal/terminal_settings.h"
@@ -110,6 +111,13 @@ ref<ko_string> to_legacy(const ref<ko_string>& given) {
 }
 
 }  // namespace
+
+int32_t ko_terminal_create(ko_terminal** out, ko_terminal_settings* settings) {
+  return guard_logged([&] {
+    require(out);
+    give(out, terminal_create(checked(settings)));
+  });
+}
 
 int32_t ko_terminal_dispose(ko_terminal* self) {
   g_logger.entering();

@@ -10,6 +10,10 @@
 #include "terminal_settings.h"
 #include "types.h"
 
+/* Creates a terminal object with a copy of the settings; nothing is connected yet. Settings that lack the terminal id
+ * or address for their connection mode are refused. Those that call for an online gateway are answered with
+ * ko_c_rc_api_function_disallowed. Owned; dispose it before it is released. */
+KO_API int32_t ko_terminal_create(ko_terminal** out, ko_terminal_settings* settings);
 /* Ends the connection and the terminal's threads; a waiting request answers ko_c_rc_api_connection_lost_terminal. Once
  * it has returned, no further listener callback begins. The object must still be released. */
 KO_API int32_t ko_terminal_dispose(ko_terminal* self);
