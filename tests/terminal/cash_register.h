@@ -1,0 +1,59 @@
+// The application's side of a test: a terminal object, used through the public header only, with a scripted terminal at
+// the other end of its line.
+#pragma once
+
+#include <chrono>
+#include <condition_variable>
+#include <functional>
+
+#include "simulator/scripted_terminal.h"
+#include "support/api.h"
+
+namespace kolt::testing {
+
+using namespace kolt::simulator;
+using namespace std::chrono_literals;
+
+owned<ko_amount> francs(int64_t minor_units);
+
+// Without "ko_c_rc_": "ok", "busy_maintenance".
+std::string result_name(int32_t code);
+
+class cash_register {
+ public:
+  // The settings start with every guide, no keep-alive, no automatic commit and no system information at the login, so
+  // that the wire shows only what a test asks for.
+  explicit cash_register(const std::function<void(ko_terminal_settings*)>& change_settings = {});
+  ~cash_register();
+
+  operator ko_terminal*() const { return terminal_; }
+
+  // The result's name.
+  std::string purchase(int64_t minor_units);
+
+  // What the listener has heard and no wait_for has consumed. A completion reads "<request> <result>", as in
+  // "transaction ok"; a notification is its callback's name, with the result for "disconnected" and
+  // "error_notification".
+  std::vector<std::string> heard();
+  // Consumes up to the first event that begins so, and answers it; "nothing" when none came.
+  std::string wait_for(std::string_view beginning);
+  // The same, while the library's clock runs fast.
+  std::string run_clock_until(std::string_view beginning);
+  // Moves the library's clock ahead, once the event under way has ended.
+  void pass(std::chrono::milliseconds time);
+
+  scripted_terminal terminal;
+  // Called after an event is noted, inside the library's callback. Set it before the first request.
+  std::function<void(const std::string& event)> on_event;
+
+ private:
+  void note(std::string event);
+  std::optional<std::string> consume(std::string_view beginning, std::chrono::milliseconds patience);
+
+  std::mutex mutex_;
+  std::condition_variable changed_;
+  std::vector<std::string> events_;
+  owned<ko_terminal> terminal_;
+};
+
+}  // namespace kolt::testing
