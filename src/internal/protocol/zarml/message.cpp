@@ -29,14 +29,14 @@ zarml_envelope envelope_of(zarml_root root, const s_p_xml_node& node) {
 template <class Message>
 Message from_xml(const s_p_xml_node& root) {
   Message message;
-  read_record(root, message);
+  record_reader{root}.read(message);
   return message;
 }
 
 template <class Message>
 s_p_xml_node to_xml(const Message& message) {
   s_p_xml_node root = new_root(message.header.root);
-  write_record(root, message);
+  record_writer{root}.write(message);
   return root;
 }
 
