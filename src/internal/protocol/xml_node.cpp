@@ -4,17 +4,15 @@
 
 #include <algorithm>
 #include <array>
-#include <cstdlib>
+#include <cstring>
 #include <memory>
-#include <new>
 
 #include "internal/logger.h"
 
 namespace kolt {
 namespace {
 
-// Mini-XML loads and deletes a tree without recursion, however deep it is.
-using mxml_document = std::unique_ptr<mxml_node_t, decltype(&mxmlDelete)>;
+constexpr std::string_view declaration = R"(<?xml version="1.0" encoding="utf-8"?>)";
 
 // The length of the well-formed UTF-8 sequence that opens `text`, or 0.
 size_t utf8_sequence_length(std::string_view text) {
@@ -71,22 +69,34 @@ void mxml_to_xml_node(mxml_node_t* element, s_p_xml_node& node, int depth) {
   }
 }
 
-// Mini-XML does not report a lack of memory: it leaves out what it could not store.
-void require_stored(bool stored) {
-  if (!stored) throw std::bad_alloc();
+// XML has no way to write a zero byte, so the value ends at its first.
+void append_escaped(std::string& out, const std::string& value) {
+  for (const char* rest = value.c_str();; ++rest) {
+    const size_t plain = std::strcspn(rest, "&<>\"");
+    out.append(rest, plain);
+    rest += plain;
+    if (*rest == 0) return;
+    out += *rest == '&' ? "&amp;" : *rest == '<' ? "&lt;" : *rest == '>' ? "&gt;" : "&quot;";
+  }
 }
 
-void xml_node_to_mxml(const s_p_xml_node& node, mxml_node_t* parent) {
-  mxml_node_t* element = mxmlNewElement(parent, node.name.c_str());
-  require_stored(mxmlGetElement(element));
+// Not left to Mini-XML: building its tree only to save it takes several times as long, needs a wrap margin that is
+// shared with the application, and drops an attribute without a word when memory runs out.
+void append_element(std::string& out, const s_p_xml_node& node) {
+  out.append("<").append(node.name);
   for (const auto& [name, value] : node.attributes) {
-    mxmlElementSetAttr(element, name.c_str(), value.c_str());
-    require_stored(mxmlElementGetAttr(element, name.c_str()));
+    out.append(" ").append(name).append("=\"");
+    append_escaped(out, value);
+    out += '"';
   }
-  for (const s_p_xml_node& child : node.children) xml_node_to_mxml(child, element);
-  if (node.children.empty() && !node.text.empty()) {
-    require_stored(mxmlGetOpaque(mxmlNewOpaque(element, node.text.c_str())));
+  if (node.children.empty() && node.text.empty()) {
+    out += " />";
+    return;
   }
+  out += '>';
+  if (node.children.empty()) append_escaped(out, node.text);
+  for (const s_p_xml_node& child : node.children) append_element(out, child);
+  out.append("</").append(node.name).append(">");
 }
 
 void mask_card_data(s_p_xml_node& node) {
@@ -135,11 +145,13 @@ s_p_xml_node& s_p_xml_node::add_child(std::string_view child_name) {
 s_p_xml_node p_xml_node_create_string(std::string_view document) {
   // With a declaration in front, everything else becomes its child. Without one, Mini-XML takes a leading comment for
   // the root, and does not notice that the root is never closed.
-  std::string source = document.starts_with("<?xml ") ? "" : R"(<?xml version="1.0" encoding="utf-8"?>)";
+  std::string source(document.starts_with("<?xml ") ? "" : declaration);
   append_as_utf8(source, document);
-  const mxml_document declaration(mxmlLoadString(nullptr, source.c_str(), mxml_opaque_cb), mxmlDelete);
+  // Mini-XML loads and deletes its tree without recursion, so the depth can be checked in between.
+  const std::unique_ptr<mxml_node_t, decltype(&mxmlDelete)> tree(
+      mxmlLoadString(nullptr, source.c_str(), mxml_opaque_cb), mxmlDelete);
 
-  mxml_node_t* element = mxmlGetFirstChild(declaration.get());
+  mxml_node_t* element = mxmlGetFirstChild(tree.get());
   while (element && !is_element(element)) element = mxmlGetNextSibling(element);
   require(element != nullptr);
   s_p_xml_node root;
@@ -149,13 +161,10 @@ s_p_xml_node p_xml_node_create_string(std::string_view document) {
 }
 
 std::string p_xml_node_to_string(const s_p_xml_node& root) {
-  const mxml_document declaration(mxmlNewXML("1.0"), mxmlDelete);
-  require_stored(mxmlGetElement(declaration.get()));
-  xml_node_to_mxml(root, declaration.get());
-  mxmlSetWrapMargin(0);  // A setting of the calling thread.
-  const std::unique_ptr<char, decltype(&std::free)> text(mxmlSaveAllocString(declaration.get(), nullptr), std::free);
-  require_stored(text != nullptr);
-  return text.get();
+  std::string document(declaration);
+  append_element(document, root);
+  document += '\n';
+  return document;
 }
 
 void p_xml_node_log(logger& log, const s_p_xml_node& root, ko_trace_point at) {
