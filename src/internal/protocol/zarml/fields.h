@@ -15,6 +15,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <type_traits>
 #include <vector>
 
 namespace kolt {
@@ -32,45 +33,17 @@ struct wire_name {
 
 // The encodings of a value. Besides these there are std::string (unchanged), int64_t (decimal; the leading digits are
 // read, none give 0) and bool ("1"; everything else reads as false).
-struct hex_bytes;      // a malformed text fails the document
-struct base64_bytes;   // every text is accepted
-struct date_time;      // 20230626T101500+0000; a malformed text fails the document
-struct date_only;      // 20230626; a malformed text fails the document
-struct month_year;     // 0625; a malformed text reads as absent
-struct result_number;  // decimal, but absent where only a lenient reading would give 0, which means success
+struct hex_bytes : std::type_identity<std::string> {};          // a malformed text fails the document
+struct base64_bytes : std::type_identity<std::string> {};       // every text is accepted
+struct date_time : std::type_identity<ko_timedate_values> {};   // 20230626T101500+0000; a malformed one fails
+struct date_only : std::type_identity<ko_timedate_values> {};   // 20230626; a malformed one fails
+struct month_year : std::type_identity<ko_timedate_values> {};  // 0625; a malformed one reads as absent
+// Decimal, but absent where only a lenient reading would give 0, which means success.
+struct result_number : std::type_identity<int64_t> {};
 
 // What a field of an encoding holds.
 template <class Encoding>
-struct decoded {
-  using type = Encoding;
-};
-template <>
-struct decoded<hex_bytes> {
-  using type = std::string;
-};
-template <>
-struct decoded<base64_bytes> {
-  using type = std::string;
-};
-template <>
-struct decoded<date_time> {
-  using type = ko_timedate_values;
-};
-template <>
-struct decoded<date_only> {
-  using type = ko_timedate_values;
-};
-template <>
-struct decoded<month_year> {
-  using type = ko_timedate_values;
-};
-template <>
-struct decoded<result_number> {
-  using type = int64_t;
-};
-
-template <class Encoding>
-using decoded_t = typename decoded<Encoding>::type;
+using decoded_t = typename std::conditional_t<std::is_empty_v<Encoding>, Encoding, std::type_identity<Encoding>>::type;
 
 // The element's own text. Never absent after reading; an absent integer cannot be written.
 template <class Encoding>
