@@ -4,14 +4,28 @@
 
 namespace {
 
-void getter(benchmark::State& state) {
-  ko_integer* integer = nullptr;
-  ko_integer_create(&integer, 1250);
-  int64_t value = 0;
-  for (auto _ : state) benchmark::DoNotOptimize(ko_integer_get_value(integer, &value));
+// Each thread has an amount of its own.
+void measure(benchmark::State& state, auto access) {
+  int32_t currency = 0;
+  ko_amount* amount = nullptr;
+  if (ko_currency_with_code("CHF", &currency) != ko_c_rc_ok ||
+      ko_amount_create(&amount, 1250, currency) != ko_c_rc_ok) {
+    return state.SkipWithError("no amount");
+  }
+  for (auto _ : state) benchmark::DoNotOptimize(access(amount));
   state.SetItemsProcessed(state.iterations());
-  ko_object_release(integer);
+  ko_object_release(amount);
+}
+
+void getter(benchmark::State& state) {
+  int64_t value = 0;
+  measure(state, [&](ko_amount* amount) { return ko_amount_get_value(amount, &value); });
 }
 BENCHMARK(getter)->Threads(1)->Threads(8)->UseRealTime();
+
+void setter(benchmark::State& state) {
+  measure(state, [](ko_amount* amount) { return ko_amount_set_value(amount, 990); });
+}
+BENCHMARK(setter)->Threads(1)->Threads(8)->UseRealTime();
 
 }  // namespace

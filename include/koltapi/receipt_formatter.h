@@ -3,7 +3,6 @@
 #ifndef KOLTAPI_RECEIPT_FORMATTER_H
 #define KOLTAPI_RECEIPT_FORMATTER_H
 
-#include "base.h"
 #include "types.h"
 
 typedef struct ko_receipt_formatter ko_receipt_formatter;
