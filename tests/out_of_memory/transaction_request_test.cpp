@@ -64,10 +64,10 @@ class application {
   std::string state() const {
     const spared_thread spared;
     // The one setter that allocates belongs to a type whose text form shows no fields.
-    std::string all = data_ ? text_of(got(ko_transaction_data_get_zarn_trx_ref_num, data_)) : "";
+    std::string all = data_ ? text_of(got(ko_transaction_data_get_zarn_trx_ref_num, data_)) + '\n' : "";
     for (ko_object* object : held_) {
       const std::string text = text_of(object);
-      all += "\n" + text.substr(0, text.find('@'));  // Addresses differ from run to run.
+      all += text.substr(0, text.find('@')) + '\n';  // Addresses differ from run to run.
     }
     return all;
   }

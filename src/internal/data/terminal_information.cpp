@@ -49,5 +49,3 @@ std::string ko_brand::to_string() const {
       "currencies={})",
       name, boolean_printf(dcc_available), payment_protocol, acq_id, last_init_date, applications, currencies);
 }
-
-std::string ko_log_provider::to_string() const { return "log_provider()"; }

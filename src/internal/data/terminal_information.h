@@ -96,13 +96,3 @@ struct ko_brand final : kolt::object {
   kolt::list_of<ko_application> applications = kolt::make<ko_list>();
   kolt::list_of<ko_currency_item> currencies = kolt::make<ko_list>();
 };
-
-struct ko_log_provider final : kolt::object {
-  std::string to_string() const override;
-
-  kolt::ref<ko_string> provider_url;
-  kolt::ref<ko_string> certificate_fingerprint;
-  kolt::ref<ko_timedate> trace_start;
-  kolt::ref<ko_timedate> trace_end;
-  int32_t log_level = ko_c_ll_severe;  // ko_c_log_level
-};
