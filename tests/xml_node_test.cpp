@@ -46,6 +46,7 @@ TEST(xml_node, finds_the_root_and_all_of_its_text) {
       {"<a>x<![CDATA[<b>&amp;]]y]]>z</a>", "x<b>&amp;]]yz"},
       {"<a>é€😀\U0010FFFF</a>", "é€😀\U0010FFFF"},
       {"<a>M\xFCller \xE9</a>", "M\uFFFDller \uFFFD"},
+      {"<a>x\f\ty</a>", "x\uFFFD\ty"},
       {"<a>\xFF\xFEx</a>", "\uFFFD\uFFFDx"},                                // would switch Mini-XML to UTF-16
       {"<a>\xE2\x82</a>", "\uFFFD\uFFFD"},                                  // cut short
       {"<a>\xC0\xBC \xE0\x80\xBC</a>", "\uFFFD\uFFFD \uFFFD\uFFFD\uFFFD"},  // overlong

@@ -45,13 +45,13 @@ ko_print_data* print_data_in(object* response) {
   return typed ? typed->print_data.get() : nullptr;
 }
 
-struct completion {
+struct completion_row {
   ko_c_request_kind kind;
   void (*call)(const record&, const completed&, object* response);
   ko_print_data* (*print_data)(object* response) = nullptr;  // For the kinds that go to print_receipts first.
 };
 
-constexpr completion completions[] = {
+constexpr completion_row completions[] = {
     {ko_c_rk_connect, call<&record::connect_completed>},
     {ko_c_rk_activate, call<&record::activate_completed>, print_data_in<ko_activate_response>},
     {ko_c_rk_application_information, call<&record::application_information_completed>},
@@ -101,8 +101,8 @@ constexpr completion completions[] = {
     {ko_c_rk_age_check, call<&record::age_check_completed>},
 };
 
-const completion* completion_of(int32_t kind) {
-  const auto found = std::ranges::find(completions, kind, &completion::kind);
+const completion_row* completion_of(int32_t kind) {
+  const auto found = std::ranges::find(completions, kind, &completion_row::kind);
   return found == std::end(completions) ? nullptr : found;
 }
 
@@ -111,7 +111,7 @@ const completion* completion_of(int32_t kind) {
 
 void ko_terminal_listener::notify_completed(const ko_request_completed_event& event, kolt::object* response,
                                             const bool& disposed) const {
-  if (const kolt::completion* row = kolt::completion_of(event.request_kind)) {
+  if (const kolt::completion_row* row = kolt::completion_of(event.request_kind)) {
     ko_print_data* print_data = row->print_data ? row->print_data(response) : nullptr;
     if (!disposed && print_data && callbacks.print_receipts) {
       callbacks.print_receipts(&event, print_data, callbacks.user_pointer);

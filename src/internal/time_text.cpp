@@ -2,8 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <ctime>
-
 #include "internal/failure.h"
 
 namespace kolt {
@@ -122,13 +120,6 @@ std::optional<ko_timedate_values> parse_time(std::string_view format, std::strin
     }
   }
   return time;
-}
-
-ko_timedate_values local_time_now() {
-  const std::time_t now = std::time(nullptr);
-  std::tm local{};
-  require(localtime_r(&now, &local));
-  return {local.tm_year + 1900, local.tm_mon, local.tm_mday, local.tm_hour, local.tm_min, local.tm_sec};
 }
 
 }  // namespace kolt

@@ -25,7 +25,4 @@ std::string format_time(std::string_view format, const ko_timedate_values& time)
 // Ranges are not checked, but for month 00 and years before 1900.
 std::optional<ko_timedate_values> parse_time(std::string_view format, std::string_view text);
 
-// What the local clock shows.
-ko_timedate_values local_time_now();
-
 }  // namespace kolt

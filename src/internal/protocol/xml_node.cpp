@@ -30,10 +30,13 @@ size_t utf8_sequence_length(std::string_view text) {
   return byte_in(0, 0xF0, 0xF4) && byte_in(3, 0x80, 0xBF) ? 4 : 0;
 }
 
-// Mini-XML refuses a whole document for one stray byte, and an approved payment must not be lost for a Latin-1 letter.
+bool is_forbidden_control(char c) { return c > 0 && c < ' ' && c != '\t' && c != '\n' && c != '\r'; }
+
+// Mini-XML refuses a whole document for one stray byte, and an approved payment must not be lost for a Latin-1 letter
+// in a name or a form feed in a receipt.
 void append_as_utf8(std::string& out, std::string_view text) {
   for (size_t at = 0; at < text.size();) {
-    if (const size_t length = utf8_sequence_length(text.substr(at))) {
+    if (const size_t length = is_forbidden_control(text[at]) ? 0 : utf8_sequence_length(text.substr(at))) {
       at += length;
     } else {
       out.append(text.substr(0, at)).append("\uFFFD");
@@ -147,6 +150,8 @@ s_p_xml_node p_xml_node_create_string(std::string_view document) {
   // the root, and does not notice that the root is never closed.
   std::string source(document.starts_with("<?xml ") ? "" : declaration);
   append_as_utf8(source, document);
+  // Or its complaints, which quote the document, go to the application's standard error. A setting of this thread.
+  mxmlSetErrorCallback([](const char*) {});
   // Mini-XML loads and deletes its tree without recursion, so the depth can be checked in between.
   const std::unique_ptr<mxml_node_t, decltype(&mxmlDelete)> tree(
       mxmlLoadString(nullptr, source.c_str(), mxml_opaque_cb), mxmlDelete);
