@@ -1,0 +1,64 @@
+// examples/purchase.c, run as the program that it is: what it says must agree with the terminal's account.
+#include <fmt/format.h>
+#include <gmock/gmock.h>
+#include <sys/wait.h>
+
+#include <cstdio>
+
+#include "simulator/scripted_terminal.h"
+
+namespace kolt::simulator {
+namespace {
+
+using ::testing::AllOf;
+using ::testing::ContainsRegex;
+using ::testing::ElementsAre;
+using ::testing::EndsWith;
+using ::testing::HasSubstr;
+using ::testing::IsEmpty;
+using ::testing::StartsWith;
+
+class example : public ::testing::Test {
+ protected:
+  // Standard output and standard error, and then "exit N".
+  std::string run(std::string_view redirection = "") {
+    const std::string command = fmt::format("'{}' 127.0.0.1 {} 2>&1 {}", PURCHASE_EXAMPLE, device.port(), redirection);
+    FILE* program = popen(command.c_str(), "re");
+    if (!program) return "not started";
+    std::string output;
+    for (int byte; (byte = std::fgetc(program)) != EOF;) output += static_cast<char>(byte);
+    const int status = pclose(program);
+    return output + (WIFEXITED(status) ? fmt::format("exit {}", WEXITSTATUS(status)) : "killed");
+  }
+
+  scripted_terminal device;
+};
+
+TEST_F(example, takes_the_payment_and_prints_both_receipts) {
+  EXPECT_THAT(run(), AllOf(StartsWith("Connecting\nLogging in\nAsking for 12.50 CHF\nApproved\n"),
+                           ContainsRegex("for the cardholder:\n.*XXXXXXXXXXXX1234.*Total-EFT CHF +12\\.50\n.*"
+                                         "for the merchant:\n.*999999XXXXXX1234.*Total-EFT CHF +12\\.50\n"),
+                           EndsWith("Committing\nPaid\nexit 0")));
+  EXPECT_THAT(device.money().committed, ElementsAre(1250));
+}
+
+TEST_F(example, tells_of_a_cancelled_payment) {
+  device.on("Purchase", refuse(result::cancelled));
+  EXPECT_THAT(run(), AllOf(HasSubstr("Failed: ko_c_rc_"), EndsWith("Not paid\nexit 1")));
+  EXPECT_THAT(device.transcript(), EndsWith("Purchase"));
+}
+
+TEST_F(example, does_not_call_a_payment_unpaid_when_only_the_answer_to_its_commit_is_lost) {
+  device.on("Commit", carry_out() + drop());
+  EXPECT_THAT(run(), AllOf(HasSubstr("Not confirmed"), EndsWith("charging again\nexit 1")));
+  EXPECT_THAT(device.money().committed, ElementsAre(1250));
+}
+
+TEST_F(example, rolls_back_when_the_receipts_cannot_be_printed) {
+  EXPECT_EQ(run(">/dev/full"), "No receipts: rolling back\nexit 1");
+  EXPECT_THAT(device.transcript(), EndsWith("Purchase Rollback"));
+  EXPECT_THAT(device.money().committed, IsEmpty());
+}
+
+}  // namespace
+}  // namespace kolt::simulator
