@@ -31,6 +31,9 @@ class owned_descriptor {
 owned_descriptor bind_loopback(int port, int flags = 0);
 int port_of(const owned_descriptor& socket);
 
+// Lifts this process's limit of descriptors; the usual 1024 are too close to a thousand connections.
+void allow_many_lines();
+
 std::string framed(std::string_view xml);
 
 class line {

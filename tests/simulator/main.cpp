@@ -2,7 +2,6 @@
 // without hardware. Prints the port, a free one unless given, and runs until it is killed.
 
 #include <fmt/format.h>
-#include <sys/resource.h>
 #include <sys/socket.h>
 
 #include <charconv>
@@ -30,11 +29,7 @@ void serve(line connection, int id) try {
 }
 
 [[noreturn]] void run(uint16_t port) {
-  // The usual limit of 1024 descriptors is too close to a thousand connections.
-  if (rlimit limit{}; getrlimit(RLIMIT_NOFILE, &limit) == 0) {
-    limit.rlim_cur = limit.rlim_max;
-    setrlimit(RLIMIT_NOFILE, &limit);
-  }
+  allow_many_lines();
   const owned_descriptor listener = bind_loopback(port);
   checked(listen(listener.number(), SOMAXCONN), "listen");
   fmt::print("{}\n", port_of(listener));

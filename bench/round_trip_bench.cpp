@@ -1,0 +1,176 @@
+// A synchronous balance request through the library, against a bare exchange of the same bytes with the same peer.
+#include <netinet/in.h>
+#include <netinet/tcp.h>
+#include <sched.h>
+#include <sys/socket.h>
+
+#include <algorithm>
+#include <atomic>
+#include <mutex>
+#include <thread>
+#include <vector>
+
+#include "application.h"
+#include "simulator/line.h"
+#include "simulator/terminal.h"
+
+namespace kolt::bench {
+namespace {
+
+using namespace simulator;
+
+constexpr int rounds = 50, exchanges_in_a_round = 200;
+
+// One simulated terminal behind two lines, the library's and the bare one, each with a thread of its own.
+class peer {
+ public:
+  peer() {
+    checked(listen(listener_.number(), 2), "listen");
+    for (std::jthread& thread : threads_) thread = std::jthread([this] { serve(line(listener_)); });
+  }
+
+  int port() const { return port_of(listener_); }
+
+  // From now on every request gets the last answer again, with nothing changed but its sequence number.
+  void stop_thinking() { thinks_ = false; }
+
+  std::string last_request() {
+    const std::lock_guard lock(mutex_);
+    return request_;
+  }
+
+  // The mean time between reading a request and writing its answer, since this was last asked.
+  microseconds take_cost() {
+    const std::lock_guard lock(mutex_);
+    return std::exchange(busy_, {}) / std::exchange(answers_, 0);
+  }
+
+ private:
+  void serve(line connection) {
+    while (auto request = connection.read()) connection.write(answer(std::move(*request)));
+  }
+
+  std::string answer(std::string request) {
+    const microseconds start = read_clock(CLOCK_MONOTONIC);
+    const std::lock_guard lock(mutex_);
+    std::string bytes;
+    if (thinks_) {
+      reply out = device_.process(message(request));
+      for (const std::string& notification : out.notifications) bytes += framed(notification);
+      answer_ = std::move(out.answer);
+    } else {
+      const std::string_view old_number = sequence_number_in(answer_);
+      answer_.replace(old_number.data() - answer_.data(), old_number.size(), sequence_number_in(request));
+    }
+    bytes += framed(answer_);
+    request_ = std::move(request);
+    busy_ += read_clock(CLOCK_MONOTONIC) - start;
+    ++answers_;
+    return bytes;
+  }
+
+  static std::string_view sequence_number_in(std::string_view document) {
+    constexpr std::string_view opening = "SequenceNumber=\"";
+    document.remove_prefix(document.find(opening) + opening.size());
+    return document.substr(0, document.find('"'));
+  }
+
+  const owned_descriptor listener_ = bind_loopback(0);
+  std::atomic<bool> thinks_ = true;
+  std::mutex mutex_;  // Guards all below but the threads.
+  terminal device_;
+  std::string request_, answer_;  // The last ones.
+  microseconds busy_{};
+  int answers_ = 0;
+  std::jthread threads_[2];
+};
+
+// The least that a cash register could do: one send, and one recv on the same thread. The answer is not looked at.
+class bare_line {
+ public:
+  explicit bare_line(int port) {
+    const sockaddr_in address{AF_INET, htons(static_cast<uint16_t>(port)), {htonl(INADDR_LOOPBACK)}};
+    checked(connect(socket_.number(), reinterpret_cast<const sockaddr*>(&address), sizeof address), "connect");
+    const int on = 1;
+    checked(setsockopt(socket_.number(), IPPROTO_TCP, TCP_NODELAY, &on, sizeof on), "setsockopt");
+  }
+
+  void exchange(std::string_view frame) {
+    if (send(socket_.number(), frame.data(), frame.size(), MSG_NOSIGNAL) != std::ssize(frame)) give_up("send");
+    char buffer[4096];
+    const std::string_view answer(buffer, checked(recv(socket_.number(), buffer, sizeof buffer, 0), "recv"));
+    if (answer.rfind("</zarml:Response>") == answer.npos) give_up("the bare answer did not come in one piece");
+  }
+
+ private:
+  const owned_descriptor socket_{checked(socket(AF_INET, SOCK_STREAM, 0), "socket")};
+};
+
+void request_balance(ko_terminal* terminal) {
+  ko_balance_response* response = nullptr;
+  must(ko_terminal_balance(terminal, &response));
+  must(ko_object_release(response));
+}
+
+class stopwatch {
+ public:
+  void time_round(std::invocable auto exchange) {
+    for (int i = 0; i < exchanges_in_a_round; ++i) {
+      const microseconds start = read_clock(CLOCK_MONOTONIC);
+      exchange();
+      times_.push_back(read_clock(CLOCK_MONOTONIC) - start);
+    }
+  }
+  microseconds median() {
+    std::sort(times_.begin(), times_.end());
+    return times_[times_.size() / 2];
+  }
+
+ private:
+  std::vector<microseconds> times_;
+};
+
+// For the calling thread and those that it starts from now on.
+void stay_on_this_core() {
+  cpu_set_t cores{};
+  CPU_SET(checked(sched_getcpu(), "sched_getcpu"), &cores);
+  checked(sched_setaffinity(0, sizeof cores, &cores), "sched_setaffinity");
+}
+
+void measure(std::string_view cores) {
+  peer other_end;
+  bare_line bare(other_end.port());
+  const owned_terminal terminal = log_in(other_end.port(), ko_c_bool_true);
+  request_balance(terminal.get());
+  const std::string frame = framed(other_end.last_request());
+
+  const auto compare = [&](std::string_view peer_name) {
+    other_end.take_cost();
+    stopwatch bare_times, library_times;
+    // In turns, so that other load on the machine falls on both alike.
+    for (int round = 0; round < rounds; ++round) {
+      bare_times.time_round([&] { bare.exchange(frame); });
+      library_times.time_round([&] { request_balance(terminal.get()); });
+    }
+    fmt::print("{:<8}{:<12}{:>12.1f}{:>10.1f}{:>10.1f}{:>8.2f}\n", cores, peer_name, other_end.take_cost().count(),
+               bare_times.median().count(), library_times.median().count(),
+               library_times.median() / bare_times.median());
+  };
+  compare("simulated");
+  other_end.stop_thinking();
+  compare("replaying");
+}
+
+void run() {
+  fmt::print("Microseconds for a balance request, medians of {}\n", rounds * exchanges_in_a_round);
+  fmt::print("{:<8}{:<12}{:>12}{:>10}{:>10}{:>8}\n", "cores", "peer", "peer's work", "bare", "library", "ratio");
+  measure("all");
+  // Waking an idle core can take longer than all the work, on both sides of the ratio.
+  stay_on_this_core();
+  measure("one");
+}
+
+}  // namespace
+}  // namespace kolt::bench
+
+int main() { kolt::bench::run(); }
