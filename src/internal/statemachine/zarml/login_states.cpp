@@ -83,8 +83,11 @@ struct logging_in_sysinfo final : login_step {
     if (succeeds(m, [&] { m.read(read_system_information_answer, answer); })) m.complete(ko_c_rk_login);
     go_to_hub(m, hub::logged_in);
   }
-  void response_error(machine& m, const s_p_xml_node&) const override { timeout(m); }
-  void timeout(machine& m) const override { complete_login(m, persistent_hub(m)); }
+  void response_error(machine& m, const s_p_xml_node&) const override { complete_login(m, persistent_hub(m)); }
+  void timeout(machine& m) const override {
+    m.abandon_answer();
+    complete_login(m, persistent_hub(m));
+  }
 };
 
 struct logging_in_brands final : login_step {

@@ -148,6 +148,10 @@ void machine::repeat() {
   transmit(*sent_);
 }
 
+void machine::abandon_answer() {
+  if (std::exchange(awaiting_answer_, false)) abandoned_sequence_number_ = sent_->sequence_number();
+}
+
 void machine::transmit(const zarml_message& message) {
   const traced scope;
   p_xml_node_log(*terminal.log, message.node());
@@ -213,6 +217,7 @@ void machine::close_line() noexcept {
   line.close();
   timers.cancel_all();
   awaiting_answer_ = sleeping_ = false;
+  abandoned_sequence_number_.reset();
   state_ = &sms_zm_disconnected();
 }
 

@@ -52,6 +52,8 @@ class machine {
   void send_again();
   void repeat();
   int64_t repetitions() const { return sent_->repeat().value_or(0); }
+  // Goes on without the answer to that request, and ignores it should it still come.
+  void abandon_answer();
   // A notification that cannot be sent is dropped: the line's end is reported anyway.
   void send_notification(const zarml_message& notification);
 
@@ -132,6 +134,7 @@ class machine {
   int64_t next_sequence_number_ = 0;
   std::optional<zarml_message> sent_;
   bool awaiting_answer_ = false;
+  std::optional<int64_t> abandoned_sequence_number_;
   bool sleeping_ = false;
   bool busy_since_idle_ = false;
 };

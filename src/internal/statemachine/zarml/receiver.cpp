@@ -48,6 +48,9 @@ void machine::receive(const s_p_xml_node& document, const zarml_envelope& envelo
 }
 
 void machine::receive_response(const s_p_xml_node& document, const zarml_envelope& envelope) noexcept {
+  if (abandoned_sequence_number_ && envelope.sequence_number == abandoned_sequence_number_) {
+    return abandoned_sequence_number_.reset();
+  }
   if (!awaiting_answer_) {
     // Each copy of a repeated request may be answered; the first answer has settled it.
     if (!envelope.repeat) response_invalid();
