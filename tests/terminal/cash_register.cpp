@@ -49,6 +49,12 @@ cash_register::cash_register(const std::function<void(ko_terminal_settings*)>& c
   record.error_notification = [](auto*, ko_kolt_error* error, void* user) {
     tell(user, "error_notification " + result_name(got(ko_kolt_error_get_result_code, error)));
   };
+  record.key_pressed = [](auto*, auto*, void* user) {
+    auto& self = *static_cast<cash_register*>(user);
+    const std::lock_guard lock(self.mutex_);
+    ++self.keys_pressed_;
+    self.changed_.notify_all();
+  };
   EXPECT_OK(ko_terminal_add_listener(terminal_, created(ko_terminal_listener_create, &record)));
 }
 
@@ -57,6 +63,30 @@ cash_register::~cash_register() { ko_terminal_dispose(terminal_); }
 std::string cash_register::purchase(int64_t minor_units) {
   owned<ko_transaction_response> response;
   return result_name(ko_terminal_transaction(terminal_, ko_c_tt_purchase, francs(minor_units), response.out()));
+}
+
+void cash_register::go_to(place where) {
+  owned<ko_activate_response> response;
+  EXPECT_OK(where == shift_closed ? ko_terminal_login(terminal_)
+            : where == shift_open ? ko_terminal_activate(terminal_, response.out())
+                                  : ko_terminal_open_dialog_mode(terminal_));
+  sent();
+  pass({});
+  const std::lock_guard lock(mutex_);
+  events_.clear();
+}
+
+std::string cash_register::sent() {
+  const std::string all = terminal.transcript();
+  const size_t begin = all.find_first_not_of(' ', std::exchange(transcript_seen_, all.size()));
+  return begin == all.npos ? "" : all.substr(begin);
+}
+
+void cash_register::catch_up() {
+  std::unique_lock lock(mutex_);
+  const int before = keys_pressed_;
+  terminal.push(send_document(notification("Status", "KeyPress", "<zarml:Reason>Ok</zarml:Reason>")));
+  EXPECT_TRUE(changed_.wait_for(lock, scripted_terminal::patience, [&] { return keys_pressed_ > before; }));
 }
 
 std::vector<std::string> cash_register::heard() {
@@ -69,8 +99,8 @@ std::string cash_register::wait_for(std::string_view beginning) {
   return consume(beginning, scripted_terminal::patience).value_or("nothing");
 }
 
-std::string cash_register::run_clock_until(std::string_view beginning) {
-  for (int seconds = 0; seconds < 2000; ++seconds) {
+std::string cash_register::run_clock_until(std::string_view beginning, std::chrono::seconds limit) {
+  for (; limit > 0s; --limit) {
     if (auto event = consume(beginning, 2ms)) return *event;
     pass(1s);
   }

@@ -31,14 +31,21 @@ class cash_register {
   // The result's name.
   std::string purchase(int64_t minor_units);
 
+  // Logs in, opens the shift or opens dialog mode, and forgets what was sent and heard on the way.
+  void go_to(place where);
+  // The terminal's transcript since this was last asked.
+  std::string sent();
+  // Returns once the library has dealt with all that the terminal has said so far. The terminal sends a key press.
+  void catch_up();
+
   // What the listener has heard and no wait_for has consumed. A completion reads "<request> <result>", as in
   // "transaction ok"; a notification is its callback's name, with the result for "disconnected" and
   // "error_notification".
   std::vector<std::string> heard();
   // Consumes up to the first event that begins so, and answers it; "nothing" when none came.
   std::string wait_for(std::string_view beginning);
-  // The same, while the library's clock runs fast.
-  std::string run_clock_until(std::string_view beginning);
+  // The same, while the library's clock runs fast, for at most `limit` of its time.
+  std::string run_clock_until(std::string_view beginning, std::chrono::seconds limit = 2000s);
   // Moves the library's clock ahead, once the event under way has ended.
   void pass(std::chrono::milliseconds time);
 
@@ -53,6 +60,8 @@ class cash_register {
   std::mutex mutex_;
   std::condition_variable changed_;
   std::vector<std::string> events_;
+  int keys_pressed_ = 0;
+  size_t transcript_seen_ = 0;
   owned<ko_terminal> terminal_;
 };
 
