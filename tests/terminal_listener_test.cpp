@@ -51,7 +51,7 @@ struct terminal_listener : ::testing::Test {
   std::vector<size_t> places;
   std::vector<void*> objects;
   std::optional<size_t> disposing_place;
-  bool disposed = false;
+  std::atomic<bool> disposed = false;
 };
 
 TEST_F(terminal_listener, each_kind_completes_through_its_own_entry) {

@@ -6,6 +6,7 @@
 #include <array>
 #include <cstdio>
 #include <ctime>
+#include <utility>
 #include <vector>
 
 #include "internal/values.h"
@@ -14,6 +15,13 @@ namespace kolt {
 namespace {
 
 constinit std::atomic<int32_t> console_level = ko_c_ll_severe;
+constinit thread_local bool t_publishing = false;
+
+void hand_over(ko_log_publish publish, const ko_log_record& record, void* context) {
+  const bool was_publishing = std::exchange(t_publishing, true);
+  publish(&record, context);
+  t_publishing = was_publishing;
+}
 
 void print_to_console(const ko_log_record& record) {
   if (static_cast<int32_t>(record.level) > console_level) return;
@@ -68,6 +76,8 @@ void logger::set_publisher(ko_log_publish publish, void* context) {
 void logger::set_console_level(int32_t level) { console_level = level; }
 
 bool logger::wants(ko_c_log_level level) const { return publish_ || g_logger.publish_ || level <= console_level; }
+
+bool logger::is_publishing() { return t_publishing; }
 
 void logger::write_message(ko_c_log_level level, log_format format, fmt::format_args arguments) noexcept {
   std::string message = "?";
@@ -127,13 +137,13 @@ void logger::publish(ko_c_log_level level, ko_trace_point at, const char* messag
   std::unique_lock own_lock(mutex_, std::defer_lock);
   if (this != &g_logger) {
     own_lock.lock();
-    if (const ko_log_publish own = publish_) return own(&record, context_);
+    if (const ko_log_publish own = publish_) return hand_over(own, record, context_);
   }
   std::unique_lock global_lock(g_logger.mutex_);
   const ko_log_publish global = g_logger.publish_;
   void* const global_context = g_logger.context_;
   global_lock.unlock();
-  global ? global(&record, global_context) : print_to_console(record);
+  global ? hand_over(global, record, global_context) : print_to_console(record);
 }
 
 }  // namespace kolt

@@ -54,6 +54,10 @@ class logger {
   // Whether a record of this level would reach anybody; ask before preparing an expensive argument.
   bool wants(ko_c_log_level level) const;
 
+  // Whether the calling thread is inside a publish function. It may then hold a terminal's logger, and must not wait
+  // for anybody who logs.
+  static bool is_publishing();
+
   void severe(log_format format, const auto&... arguments) { write(ko_c_ll_severe, format, arguments...); }
   void warning(log_format format, const auto&... arguments) { write(ko_c_ll_warning, format, arguments...); }
   void info(log_format format, const auto&... arguments) { write(ko_c_ll_info, format, arguments...); }

@@ -6,11 +6,24 @@
 
 namespace kolt {
 
-void completion::begin() {
-  if (caller) caller->set_value(ending);
+void wait_record::fill(const outcome& ending) noexcept {
+  const std::lock_guard lock(mutex_);
+  ending_ = ending;
+  filled_.notify_one();
 }
 
-void completion::tell(const ko_terminal_listener& listener, ko_terminal* terminal, const bool& disposed) const {
+outcome wait_record::wait() {
+  std::unique_lock lock(mutex_);
+  filled_.wait(lock, [&] { return ending_.has_value(); });
+  return std::move(*ending_);
+}
+
+void completion::begin() {
+  if (caller) caller->fill(ending);
+}
+
+void completion::tell(const ko_terminal_listener& listener, ko_terminal* terminal,
+                      const std::atomic<bool>& disposed) const {
   listener.notify_completed({terminal, ending.result, kind, error.get()}, ending.response.get(), disposed);
 }
 
@@ -58,7 +71,7 @@ void outbox::close() noexcept {
 std::unique_ptr<notice> outbox::notification(call make_call) {
   struct one_callback final : notice {
     explicit one_callback(call function) : make_call(std::move(function)) {}
-    void tell(const ko_terminal_listener& listener, ko_terminal* terminal, const bool&) const override {
+    void tell(const ko_terminal_listener& listener, ko_terminal* terminal, const std::atomic<bool>&) const override {
       make_call(listener.callbacks, terminal);
     }
     call make_call;

@@ -2,8 +2,10 @@
 // they are delivered, in order, when it has ended: a callback always finds the state machine at rest.
 #pragma once
 
-#include <future>
+#include <atomic>
+#include <condition_variable>
 #include <memory>
+#include <mutex>
 #include <vector>
 
 #include "internal/terminal_data.h"
@@ -16,32 +18,47 @@ class notice {
   virtual ~notice() = default;
   // Before the first listener, and also when there is none.
   virtual void begin() {}
-  virtual void tell(const ko_terminal_listener& listener, ko_terminal* terminal, const bool& disposed) const = 0;
+  virtual void tell(const ko_terminal_listener& listener, ko_terminal* terminal,
+                    const std::atomic<bool>& disposed) const = 0;
 
  private:
   friend class outbox;
   std::unique_ptr<notice> next_;
 };
 
+struct outcome {
+  int32_t result = ko_c_rc_ok;
+  ref<object> response;
+};
+
+// Where a synchronous caller waits. Each call has its own, so no other caller can see or disturb it. Not a
+// std::promise, whose destructor needs memory when the request was never taken on, and ends the process without it.
+class wait_record {
+ public:
+  // The caller may end the record from here on.
+  void fill(const outcome& ending) noexcept;
+  outcome wait();
+
+ private:
+  std::mutex mutex_;
+  std::condition_variable filled_;
+  std::optional<outcome> ending_;
+};
+
 // The end of a request. A request has its completion from the start, so that ending it needs no memory and cannot fail.
 struct completion final : notice {
-  struct outcome {
-    int32_t result = ko_c_rc_ok;
-    ref<object> response;
-  };
-
   explicit completion(ko_c_request_kind request_kind) : kind(request_kind) {}
   void begin() override;
-  void tell(const ko_terminal_listener& listener, ko_terminal* terminal, const bool& disposed) const override;
+  void tell(const ko_terminal_listener& listener, ko_terminal* terminal,
+            const std::atomic<bool>& disposed) const override;
 
   ko_c_request_kind kind;
   outcome ending;
   ref<ko_kolt_error> error;
-  // Of a synchronous call. Each call has its own, so no other caller can see or disturb it.
-  std::optional<std::promise<outcome>> caller;
+  wait_record* caller = nullptr;  // Of a synchronous call.
 };
 
-// Listeners may be added and removed from any thread; everything else needs the lock of the owning backend.
+// Any thread may add and remove listeners, and close; everything else needs the lock of the owning backend.
 class outbox {
  public:
   explicit outbox(ko_terminal* terminal) : terminal_(terminal) {}
@@ -82,7 +99,7 @@ class outbox {
   guarded<std::shared_ptr<const listener_list>> listeners_;
   std::unique_ptr<notice> first_;
   notice* last_ = nullptr;
-  bool closed_ = false;
+  std::atomic<bool> closed_ = false;
 };
 
 }  // namespace kolt

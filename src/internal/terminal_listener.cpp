@@ -110,7 +110,7 @@ const completion_row* completion_of(int32_t kind) {
 }  // namespace kolt
 
 void ko_terminal_listener::notify_completed(const ko_request_completed_event& event, kolt::object* response,
-                                            const bool& disposed) const {
+                                            const std::atomic<bool>& disposed) const {
   if (const kolt::completion_row* row = kolt::completion_of(event.request_kind)) {
     ko_print_data* print_data = row->print_data ? row->print_data(response) : nullptr;
     if (!disposed && print_data && callbacks.print_receipts) {

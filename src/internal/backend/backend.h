@@ -20,8 +20,8 @@ class backend {
   virtual void command(command_kind kind, const request_arguments& arguments) = 0;
   virtual void disconnect() = 0;
 
-  // Ends the connection, the threads and a waiting call. Once it has returned, no further callback begins. Must come
-  // before the last reference goes; may come twice.
+  // Ends the connection, the threads and a waiting call. Once it has returned, no further callback begins; only from a
+  // publish function it waits for nothing. Must come before the last reference goes; may come twice.
   virtual void dispose() noexcept = 0;
 
   // These two still work after dispose. Removing refuses a listener that is not registered.

@@ -2,10 +2,11 @@
 //
 // Three kinds of thread meet here: the application's, the socket thread of the connection, and the timer thread. Each
 // comes in through an `entry`, runs one event to its end, and tells the listeners what came of it before it leaves.
+//
+// The logger's lock comes after the mutex. A publish function holds that lock, so no entry is made from there.
 #include <list>
 
 #include "internal/backend/backend.h"
-#include "internal/data/terminal_information.h"
 #include "internal/statemachine/zarml/machine.h"
 #include "internal/terminal_settings.h"
 #include "internal/thread.h"
@@ -19,54 +20,50 @@ namespace {
 class backend_zarml final : public backend, private zarml_line, public std::enable_shared_from_this<backend_zarml> {
  public:
   explicit backend_zarml(std::shared_ptr<terminal_data> terminal)
-      : terminal_(std::move(terminal)), outbox_(terminal_->handle), machine_(*terminal_, *this, timers_, outbox_) {
-    auto status = disconnected_terminal_status();
-    terminal_->facts.update([&](terminal_facts& facts) { facts.terminal_status = status; });
-  }
+      : terminal_(std::move(terminal)), outbox_(terminal_->handle), machine_(*terminal_, *this, timers_, outbox_) {}
 
   void start_timer_thread() {
     timer_thread_ = std::make_unique<thread>([self = shared_from_this()] {
       while (self->timers_.wait()) self->expire_timer();
+      const entry finishes_disposing(*self);
     });
   }
 
   void start(ko_c_request_kind kind, const request_arguments& arguments) override {
-    const entry inside(*this);
-    inside.require_usable();
-    machine_.start(kind, arguments, std::nullopt);
+    const request_entry inside(*this);
+    machine_.start(kind, arguments, nullptr);
   }
 
   ref<object> call(ko_c_request_kind kind, const request_arguments& arguments) override {
-    std::promise<completion::outcome> caller;
-    std::future<completion::outcome> ending = caller.get_future();
+    wait_record caller;
     {
-      const entry inside(*this);
-      inside.require_usable();
+      const request_entry inside(*this);
       // From a callback: the answer could only be received after that has returned.
       if (inside.is_nested()) fail(ko_c_rc_zarml_wrong_state);
-      machine_.start(kind, arguments, std::move(caller));
+      machine_.start(kind, arguments, &caller);
     }
-    completion::outcome outcome = ending.get();
-    if (outcome.result != ko_c_rc_ok) fail(outcome.result);
-    return std::move(outcome.response);
+    outcome ending = caller.wait();
+    if (ending.result != ko_c_rc_ok) fail(ending.result);
+    return std::move(ending.response);
   }
 
   void command(command_kind kind, const request_arguments& arguments) override {
-    const entry inside(*this);
-    inside.require_usable();
+    const request_entry inside(*this);
     machine_.command(kind, arguments);
   }
 
   void disconnect() override {
-    const entry inside(*this);
-    inside.require_usable();
+    const request_entry inside(*this);
     machine_.disconnect();
   }
 
   void dispose() noexcept override {
-    const entry inside(*this);
+    std::optional<entry> inside;
+    if (!logger::is_publishing()) inside.emplace(*this);
     outbox_.close();
     disposed_ = true;
+    // The rest is done as an entry ends: this one, or else the timer thread's last.
+    timers_.stop();
   }
 
   void add_listener(ref<ko_terminal_listener> listener) override { outbox_.add_listener(std::move(listener)); }
@@ -77,7 +74,7 @@ class backend_zarml final : public backend, private zarml_line, public std::enab
   //
   // The outermost entry of a thread delivers the notices, still under the mutex, so that they keep their order and
   // whoever comes next finds them told. A callback may enter again, since the event is over by then. A receipt
-  // formatter or a publish function runs in the middle of an event: all that it can do from there is to dispose.
+  // formatter runs in the middle of an event: all that it can do from there is to dispose.
   //
   // Threads whose work has ended are joined by the next outermost entry, after it has let the mutex go. An entry that
   // came too late to act joins nobody, as it may itself be the thread that another is waiting for.
@@ -102,17 +99,13 @@ class backend_zarml final : public backend, private zarml_line, public std::enab
 
     bool too_late() const { return too_late_; }
     bool is_nested() const { return nested_; }
-    void require_usable(ko_trace_point at = here()) const {
-      require(!too_late_, at);
-      if (interrupts_event_) fail(ko_c_rc_request_pending, at);
-    }
+    bool interrupts_event() const { return interrupts_event_; }
 
    private:
     void join_ended_threads() {
       std::unique_ptr<thread> timer_thread;
       std::list<comm_endpoint> endpoints = std::exchange(backend_.closed_endpoints_, {});
       if (backend_.disposed_) {
-        backend_.timers_.stop();
         timer_thread = std::move(backend_.timer_thread_);
       } else if (const auto own =
                      std::find_if(endpoints.begin(), endpoints.end(), std::mem_fn(&comm_endpoint::is_current));
@@ -125,6 +118,21 @@ class backend_zarml final : public backend, private zarml_line, public std::enab
     backend_zarml& backend_;
     std::unique_lock<std::recursive_mutex> lock_;
     const bool too_late_, nested_, interrupts_event_;
+  };
+
+  // For what the application asks of the terminal; fails where that cannot be done now.
+  class request_entry : public entry {
+   public:
+    explicit request_entry(backend_zarml& backend, ko_trace_point at = here()) : entry(unless_publishing(backend, at)) {
+      require(!too_late(), at);
+      if (interrupts_event()) fail(ko_c_rc_request_pending, at);
+    }
+
+   private:
+    static backend_zarml& unless_publishing(backend_zarml& backend, ko_trace_point at) {
+      if (logger::is_publishing()) fail(ko_c_rc_request_pending, at);
+      return backend;
+    }
   };
 
   void expire_timer() {
@@ -196,11 +204,12 @@ class backend_zarml final : public backend, private zarml_line, public std::enab
 
   const std::shared_ptr<terminal_data> terminal_;
   timers timers_;
+  std::atomic<bool> disposed_ = false;
 
   std::recursive_mutex mutex_;  // Guards all below.
   outbox outbox_;
   machine machine_;
-  bool entered_ = false, in_event_ = false, disposed_ = false;
+  bool entered_ = false, in_event_ = false;
   uint64_t current_connection_ = 0;
   // At most one is open. Lists, so that closing moves it without needing memory.
   std::list<comm_endpoint> endpoint_, closed_endpoints_;

@@ -2,26 +2,46 @@
 
 #include "internal/convert/from_zarml/answers.h"
 #include "internal/data/error.h"
-#include "internal/data/terminal_information.h"
 #include "internal/protocol/zarml/messages/status.h"
 #include "internal/terminal_settings.h"
 #include "internal/translations.h"
 #include "internal/values.h"
 
 namespace kolt {
+namespace {
 
 using namespace std::chrono_literals;
 
+ref<ko_terminal_status> disconnected_terminal_status() {
+  auto status = make<ko_terminal_status>();
+  status->connection_status = ko_c_cs_disconnected;
+  status->management_status = ko_c_ms_closed;
+  status->card_reader_status = ko_c_crs_card_reader_empty;
+  status->transaction_status = ko_c_ts_idle;
+  status->receipt_information = status->sw_update_available = ko_c_bool_false;
+  return status;
+}
+
+}  // namespace
+
+machine::machine(terminal_data& data, zarml_line& connection, kolt::timers& clocks, outbox& application)
+    : terminal(data),
+      line(connection),
+      timers(clocks),
+      notices(application),
+      disconnected_status_(disconnected_terminal_status()) {
+  set_disconnected_status();
+}
+
 // Events.
 
-void machine::start(ko_c_request_kind kind, const request_arguments& arguments,
-                    std::optional<std::promise<completion::outcome>> caller) {
+void machine::start(ko_c_request_kind kind, const request_arguments& arguments, wait_record* caller) {
   const traced scope;
   const request_kind_row& row = find_request_kind(kind);
   if (!row.needs.met_by(terminal)) fail(ko_c_rc_api_function_disallowed);
   if (application_waits()) fail(ko_c_rc_request_pending);
   request next(row, terminal, arguments);
-  next.done->caller = std::move(caller);
+  next.done->caller = caller;
 
   int32_t verdict = running ? ko_c_rc_request_pending : state_->admit(*this, next);
   if (verdict == ko_c_rc_api_function_disallowed) fail(verdict);
@@ -221,14 +241,15 @@ void machine::close_line() noexcept {
   state_ = &sms_zm_disconnected();
 }
 
+void machine::set_disconnected_status() noexcept {
+  terminal.facts.update([&](terminal_facts& facts) { facts.terminal_status = disconnected_status_; });
+}
+
 void machine::end_connection(int32_t reason) noexcept {
   close_line();
+  set_disconnected_status();
   logger& log = *terminal.log;
-  log.guard([&] {
-    auto status = disconnected_terminal_status();
-    terminal.facts.update([&](terminal_facts& facts) { facts.terminal_status = std::move(status); });
-    notices.notify(&ko_terminal_listener_record::terminal_status_changed);
-  });
+  log.guard([&] { notices.notify(&ko_terminal_listener_record::terminal_status_changed); });
   log.guard([&] { notices.notify(&ko_terminal_listener_record::disconnected, reason); });
 }
 
@@ -244,15 +265,5 @@ void machine::give_up() noexcept {
 
 int32_t machine::transaction_status() const { return terminal.facts.get().terminal_status->transaction_status; }
 int32_t machine::management_status() const { return terminal.facts.get().terminal_status->management_status; }
-
-ref<ko_terminal_status> disconnected_terminal_status() {
-  auto status = make<ko_terminal_status>();
-  status->connection_status = ko_c_cs_disconnected;
-  status->management_status = ko_c_ms_closed;
-  status->card_reader_status = ko_c_crs_card_reader_empty;
-  status->transaction_status = ko_c_ts_idle;
-  status->receipt_information = status->sw_update_available = ko_c_bool_false;
-  return status;
-}
 
 }  // namespace kolt

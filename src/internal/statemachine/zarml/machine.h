@@ -2,6 +2,7 @@
 // It has no lock and no thread; the backend calls it under its mutex, one event at a time.
 #pragma once
 
+#include "internal/data/terminal_information.h"
 #include "internal/statemachine/zarml/request.h"
 #include "internal/timers.h"
 
@@ -20,13 +21,11 @@ class zarml_line {
 
 class machine {
  public:
-  machine(terminal_data& data, zarml_line& connection, kolt::timers& clocks, outbox& application)
-      : terminal(data), line(connection), timers(clocks), notices(application) {}
+  machine(terminal_data& data, zarml_line& connection, kolt::timers& clocks, outbox& application);
 
   // Events from the application. What they throw is answered to the caller and has no completion.
-  // `caller` is the wait record of a synchronous call.
-  void start(ko_c_request_kind kind, const request_arguments& arguments,
-             std::optional<std::promise<completion::outcome>> caller);
+  // `caller` is null unless the call is synchronous.
+  void start(ko_c_request_kind kind, const request_arguments& arguments, wait_record* caller);
   void command(command_kind kind, const request_arguments& arguments);
   void disconnect();
   void dispose() noexcept;
@@ -129,7 +128,9 @@ class machine {
   void transmit(const zarml_message& message);
   void arm_keep_alive(timer which);
   void close_line() noexcept;
+  void set_disconnected_status() noexcept;
 
+  const ref<ko_terminal_status> disconnected_status_;  // Made once, so that a lost line shows even without memory.
   const state* state_ = &sms_zm_disconnected();
   int64_t next_sequence_number_ = 0;
   std::optional<zarml_message> sent_;
@@ -138,8 +139,5 @@ class machine {
   bool sleeping_ = false;
   bool busy_since_idle_ = false;
 };
-
-// What a terminal object reports while it has no connection.
-ref<ko_terminal_status> disconnected_terminal_status();
 
 }  // namespace kolt

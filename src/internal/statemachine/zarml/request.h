@@ -15,6 +15,7 @@ struct request {
   bool offered_by(const terminal_data& terminal) const {
     return needs.met_by(terminal) && terms.needs.met_by(terminal);
   }
+  bool settles_payment() const { return row->kind == ko_c_rk_commit || row->kind == ko_c_rk_rollback; }
 
   const request_kind_row* row;
   requirement needs;

@@ -28,7 +28,8 @@ void state::timeout(machine& m) const {
 }
 
 void occupied_state::cancel(machine& m, const zarml_message& notification) const {
-  if (m.running) m.running->cancelled = true;
+  // A cancel does not withdraw the decision about a payment.
+  if (m.running && !m.running->settles_payment()) m.running->cancelled = true;
   m.send_notification(notification);
 }
 

@@ -95,7 +95,7 @@ struct wait_for_commit final : occupied_state {
   void enter(machine& m) const override { m.timers.cancel(timer::request); }
 
   int32_t admit(const machine& m, const request& next) const override {
-    if (next.row->kind != ko_c_rk_commit && next.row->kind != ko_c_rk_rollback) return ko_c_rc_request_pending;
+    if (!next.settles_payment()) return ko_c_rc_request_pending;
     // No Commit would carry the new amount to a terminal that commits by itself.
     return next.terms.changes_amount && terminal_commits(m) ? ko_c_rc_api_function_disallowed : ko_c_rc_ok;
   }
@@ -156,9 +156,6 @@ struct wait_transaction final : wait_payment {
 };
 
 struct wait_commit_or_rollback final : request_wait {
-  // A cancel does not withdraw the decision about a payment.
-  void cancel(machine& m, const zarml_message& notification) const override { m.send_notification(notification); }
-
   void timeout(machine& m) const override {
     const bool may_repeat =
         m.features().request_repetition == ko_c_bool_true && m.repetitions() < m.terminal.settings->request_repetition;
