@@ -20,7 +20,7 @@ owned<ko_amount> francs(int64_t minor_units) {
 
 std::string result_name(int32_t code) { return std::string(ko_result_code_e2s(code)).erase(0, sizeof "ko_c_rc"); }
 
-cash_register::cash_register(const std::function<void(ko_terminal_settings*)>& change_settings) {
+owned<ko_terminal> terminal_object_for(const scripted_terminal& terminal, const settings_change& change_settings) {
   clock::skip({});
 
   const auto settings = created(ko_terminal_settings_create);
@@ -32,8 +32,11 @@ cash_register::cash_register(const std::function<void(ko_terminal_settings*)>& c
   EXPECT_OK(ko_terminal_settings_set_auto_commit(settings, ko_c_bool_false));
   EXPECT_OK(ko_terminal_settings_set_auto_sys_info(settings, ko_c_bool_false));
   if (change_settings) change_settings(settings);
-  terminal_ = created(ko_terminal_create, settings);
+  return created(ko_terminal_create, settings);
+}
 
+cash_register::cash_register(const settings_change& change_settings)
+    : terminal_(terminal_object_for(terminal, change_settings)) {
   static constexpr auto tell = [](void* user, std::string event) {
     static_cast<cash_register*>(user)->note(std::move(event));
   };

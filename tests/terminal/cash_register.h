@@ -5,6 +5,7 @@
 #include <chrono>
 #include <condition_variable>
 #include <functional>
+#include <thread>
 
 #include "simulator/scripted_terminal.h"
 #include "support/api.h"
@@ -19,11 +20,26 @@ owned<ko_amount> francs(int64_t minor_units);
 // Without "ko_c_rc_": "ok", "busy_maintenance".
 std::string result_name(int32_t code);
 
+// For what nothing announces, such as the end of a thread that cannot be joined.
+bool eventually(std::invocable auto condition) {
+  const auto deadline = std::chrono::steady_clock::now() + scripted_terminal::patience;
+  while (!condition()) {
+    if (std::chrono::steady_clock::now() > deadline) return false;
+    std::this_thread::yield();
+  }
+  return true;
+}
+
+using settings_change = std::function<void(ko_terminal_settings*)>;
+
+// The settings start with every guide, no keep-alive, no automatic commit and no system information at the login, so
+// that the wire shows only what a test asks for.
+owned<ko_terminal> terminal_object_for(const scripted_terminal& terminal, const settings_change& change_settings = {});
+
+// Such an object with a listener that notes what it hears.
 class cash_register {
  public:
-  // The settings start with every guide, no keep-alive, no automatic commit and no system information at the login, so
-  // that the wire shows only what a test asks for.
-  explicit cash_register(const std::function<void(ko_terminal_settings*)>& change_settings = {});
+  explicit cash_register(const settings_change& change_settings = {});
   ~cash_register();
 
   operator ko_terminal*() const { return terminal_; }

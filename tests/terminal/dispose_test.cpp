@@ -1,0 +1,259 @@
+// Ending a terminal object at the worst moments. What goes wrong here shows as a hang or under the sanitizers.
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <future>
+#include <set>
+#include <thread>
+
+#include "internal/clock.h"
+#include "terminal/cash_register.h"
+
+namespace kolt::testing {
+namespace {
+
+using ::testing::AnyOf;
+using ::testing::IsSubsetOf;
+
+std::set<std::string> threads_and_descriptors() {
+  std::set<std::string> all;
+  for (const char* folder : {"/proc/self/task", "/proc/self/fd"}) {
+    for (const auto& entry : std::filesystem::directory_iterator(folder)) all.insert(entry.path());
+  }
+  return all;
+}
+
+enum class ending { dispose, dispose_and_release, release };
+constexpr ending every_ending[] = {ending::dispose, ending::dispose_and_release, ending::release};
+
+// An application with every kind of callback, which leaves no thread or descriptor behind.
+class shop {
+ public:
+  explicit shop(ending how = ending::dispose) : how_(how) {
+    ko_logger_set_global_logger([](auto*, void*) {}, nullptr);
+    const owned<ko_terminal> made = terminal_object_for(terminal);
+    EXPECT_OK(ko_object_retain(object = made));
+
+    static constexpr auto tell = [](void* self, std::string_view place) { static_cast<shop*>(self)->called(place); };
+    ko_terminal_listener_record record{};
+    record.user_pointer = this;
+    record.terminal_status_changed = [](auto*, void* self) { tell(self, "status"); };
+    record.disconnected = [](auto*, int32_t, void* self) { tell(self, "disconnected"); };
+    record.connect_completed = [](auto*, void* self) { tell(self, "connect"); };
+    record.print_receipts = [](auto* event, auto*, void* self) {
+      tell(self, event->request_kind == ko_c_rk_transaction ? "receipts" : "other receipts");
+    };
+    record.transaction_completed = [](auto*, auto*, void* self) { tell(self, "transaction"); };
+    record.request_completed = [](auto*, auto*, void* self) { tell(self, "request"); };
+    const auto listener = created(ko_terminal_listener_create, &record);
+    for (int i = 0; i < 2; ++i) EXPECT_OK(ko_terminal_add_listener(object, listener));
+
+    const auto format = [](auto*, auto*, auto*, void* self) -> int32_t { return tell(self, "formatter"), ko_c_rc_ok; };
+    const ko_receipt_formatter_record formatter{format, this};
+    EXPECT_OK(ko_terminal_set_receipt_formatter(object, created(ko_receipt_formatter_create, &formatter)));
+    const auto items = created(ko_print_option_create, ko_c_rcp_both, ko_c_pfmt_fields_only, 40, 0);
+    EXPECT_OK(ko_terminal_set_print_options(object, list_with({items})));
+
+    const auto publish = [](auto*, void* self) { tell(self, "log"); };
+    EXPECT_OK(ko_terminal_set_custom_logger(object, publish, this));
+  }
+
+  ~shop() {
+    end();
+    EXPECT_TRUE(eventually([&] { return ended.load(); }));
+    if (how_ == ending::dispose) {
+      EXPECT_OK(ko_object_release(object));
+    }
+    EXPECT_TRUE(eventually([&] { return ::testing::Value(threads_and_descriptors(), IsSubsetOf(at_first_)); }));
+    EXPECT_EQ(callbacks_under_way_, 0);  // Also shows the thread sanitizer that they came before this.
+    ko_logger_set_global_logger(nullptr, nullptr);
+  }
+
+  // Only the first call counts.
+  void end() {
+    if (ending_.exchange(true)) return;
+    if (how_ != ending::release) {
+      EXPECT_OK(ko_terminal_dispose(object));
+      disposed_by_ = std::this_thread::get_id();
+    }
+    if (how_ != ending::dispose) {
+      EXPECT_OK(ko_object_release(object));
+    }
+    ended = true;
+  }
+
+  std::string purchase(bool synchronous = true) {
+    owned<ko_transaction_response> response;
+    return result_name(synchronous ? ko_terminal_transaction(object, ko_c_tt_purchase, francs(1250), response.out())
+                                   : ko_terminal_transaction_async(object, ko_c_tt_purchase, francs(1250)));
+  }
+
+  scripted_terminal terminal;
+  ko_terminal* object = nullptr;
+  std::function<void(std::string_view place)> on_callback;  // Set it before the first request.
+  std::atomic<bool> ended = false;
+  bool other_threads_may_be_calling = false;
+
+ private:
+  void called(std::string_view place) {
+    ++callbacks_under_way_;
+    const std::thread::id disposer = disposed_by_;
+    if (place != "log" && place != "formatter" && disposer != std::thread::id()) {
+      EXPECT_TRUE(other_threads_may_be_calling && disposer != std::this_thread::get_id()) << place << " after dispose";
+    }
+    if (on_callback) on_callback(place);
+    --callbacks_under_way_;
+  }
+
+  const std::set<std::string> at_first_ = threads_and_descriptors();
+  const ending how_;
+  std::atomic<bool> ending_ = false;
+  std::atomic<int> callbacks_under_way_ = 0;
+  std::atomic<std::thread::id> disposed_by_;
+};
+
+TEST(dispose, works_from_every_callback) {
+  const struct {
+    std::string_view place;
+    reaction to_purchase;
+    std::string caller_gets;
+    bool times_out = false;
+  } cases[] = {
+      {"connect", answer(), "api_connection_lost_terminal"},
+      {"status", answer(), "api_connection_lost_terminal"},
+      {"formatter", answer(), "ok"},
+      {"receipts", answer(), "ok"},
+      {"transaction", answer(), "ok"},
+      {"transaction", drop(), "kolt_communication_failure"},
+      {"disconnected", drop(), "kolt_communication_failure"},
+      {"transaction", ignore(), "kolt_communication_failure", true},
+      {"disconnected", ignore(), "kolt_communication_failure", true},
+  };
+  for (const auto& one : cases) {
+    for (const ending how : every_ending) {
+      for (const bool synchronous : {true, false}) {
+        SCOPED_TRACE(::testing::Message() << one.place << ", " << one.to_purchase << ", ending "
+                                          << static_cast<int>(how) << ", synchronous " << synchronous);
+        shop app(how);
+        app.terminal.on("Purchase", one.to_purchase);
+        app.on_callback = [&](std::string_view place) {
+          if (place == one.place) app.end();
+        };
+        auto caller = std::async(std::launch::async, [&] { return app.purchase(synchronous); });
+        if (one.times_out) app.terminal.wait_for("Purchase");
+        EXPECT_TRUE(eventually([&] {
+          if (one.times_out) clock::skip(1s);
+          return app.ended.load();
+        }));
+        // A waiting caller holds the terminal object, so releasing it does not end the request.
+        const bool undisturbed = how == ending::release && one.to_purchase.name == "answer";
+        EXPECT_EQ(caller.get(), synchronous && !undisturbed ? one.caller_gets : "ok");
+      }
+    }
+  }
+}
+
+TEST(dispose, works_from_a_callback_on_the_thread_of_the_application) {
+  for (const ending how : every_ending) {
+    shop app(how);
+    app.on_callback = [&](std::string_view place) {
+      if (place == "disconnected") app.end();
+    };
+    ASSERT_EQ(app.purchase(), "ok");
+    EXPECT_OK(ko_terminal_disconnect(app.object));
+    EXPECT_TRUE(app.ended);
+  }
+}
+
+TEST(dispose, works_from_the_publish_function_at_every_record) {
+  for (const ending how : every_ending) {
+    for (int at_record = 1, reached = true; reached; ++at_record) {
+      SCOPED_TRACE(::testing::Message() << "record " << at_record << ", ending " << static_cast<int>(how));
+      int records = 0;
+      {
+        shop app(how);
+        app.other_threads_may_be_calling = true;
+        app.on_callback = [&](std::string_view place) {
+          if (place == "log" && ++records == at_record) app.end();
+        };
+        EXPECT_THAT(app.purchase(), AnyOf("ok", "api_connection_lost_terminal"));
+      }
+      reached = records >= at_record;
+    }
+  }
+}
+
+TEST(dispose, from_the_publish_function_does_not_wait_for_a_callback_that_waits_for_the_log) {
+  std::promise<void> in_callback, in_publish;
+  const std::thread::id main_thread = std::this_thread::get_id();
+  bool armed = false;
+  shop app;
+  const ko_terminal_listener_record deaf{};
+  const auto listener = created(ko_terminal_listener_create, &deaf);
+  app.on_callback = [&](std::string_view place) {
+    if (place == "connect") {
+      in_callback.set_value();
+      in_publish.get_future().wait();
+      ko_terminal_cancel(app.object);  // Logs, whatever becomes of it.
+    } else if (std::this_thread::get_id() == main_thread && std::exchange(armed, false)) {
+      in_publish.set_value();
+      EXPECT_EQ(app.purchase(), "request_pending");
+      app.end();
+    }
+  };
+  std::thread([&] { EXPECT_OK(ko_terminal_connect_async(app.object)); }).join();
+  in_callback.get_future().wait();
+  armed = true;
+  EXPECT_OK(ko_terminal_add_listener(app.object, listener));  // Logs without entering the state machine.
+  EXPECT_TRUE(app.ended);
+}
+
+TEST(dispose, ends_the_wait_of_a_synchronous_caller_at_every_message) {
+  for (const char* unanswered : {"FeatureRequest", "Login", "Activate", "Purchase", "Commit"}) {
+    shop app;
+    app.terminal.on(unanswered, ignore());
+    auto caller = std::async(std::launch::async, [&] {
+      const std::string approval = app.purchase();
+      return approval == "ok" ? result_name(ko_terminal_commit(app.object)) : approval;
+    });
+    app.terminal.wait_for(unanswered);
+    app.end();
+    EXPECT_EQ(caller.get(), "api_connection_lost_terminal") << unanswered;
+    EXPECT_TRUE(app.terminal.wait_for_hangup());
+    EXPECT_EQ(app.purchase(), "invalid_argument");
+  }
+}
+
+TEST(dispose, races_with_callers_timers_and_reconnecting_callbacks) {
+  for (int round = 0; round < 40; ++round) {
+    std::atomic<int> callbacks = 0;
+    const bool from_callback = round % 2;
+    const int enough = 1 + 5 * round;
+    shop app;
+    app.on_callback = [&](std::string_view place) {
+      if (place == "log") return;
+      if (place == "disconnected") ko_terminal_connect_async(app.object);
+      if (++callbacks >= enough && from_callback) app.end();
+    };
+    const auto repeat = [&](auto action) {
+      return std::jthread([&app, action] {
+        for (; !app.ended; std::this_thread::yield()) action();
+      });
+    };
+    const auto pay = [&] {
+      if (app.purchase() == "ok") ko_terminal_commit(app.object);
+    };
+    const auto disturb = [&, next = std::make_shared<int>(0)] {
+      if (callbacks < *next) return;
+      *next = callbacks + 1 + round;
+      if (*next % 3 == 0) clock::skip(180s);
+      *next % 3 == 1 ? ko_terminal_disconnect(app.object) : ko_terminal_cancel(app.object);
+    };
+    const std::jthread threads[] = {repeat(pay), repeat(pay), repeat(disturb)};
+    EXPECT_TRUE(eventually([&] { return from_callback ? app.ended.load() : callbacks >= enough; }));
+    app.end();
+  }
+}
+
+}  // namespace
+}  // namespace kolt::testing
