@@ -85,6 +85,12 @@ loyalty_data_arguments loyalty(int32_t function_type, ko_string* data_type, ko_s
   return {function_type, hold(data_type), hold(data), retain_card};
 }
 
+ref<ko_vas_result> with_information(ko_vas_result* untrusted) {
+  ref<ko_vas_result> result = hold(untrusted);
+  require(!result->vas_information_list.elements().empty());
+  return result;
+}
+
 mobile_topup_arguments topup_of(int32_t type, ko_string* issuer_name, ko_amount* amount) {
   const auto value = make<ko_mobile_topup_value>();
   value->issuer_name = hold(issuer_name);
@@ -318,10 +324,10 @@ int32_t ko_terminal_provide_loyalty_basket_async(ko_terminal* self, ko_list* bas
   return start(self, ko_c_rk_provide_loyalty_basket, [&] { return list_of<ko_loyalty_item>(hold(basket)); });
 }
 int32_t ko_terminal_provide_vas_result(ko_terminal* self, ko_vas_result* result, ko_vas_result** out) {
-  return call_for(out, self, ko_c_rk_provide_vas_result, [&] { return hold(result); });
+  return call_for(out, self, ko_c_rk_provide_vas_result, [&] { return with_information(result); });
 }
 int32_t ko_terminal_provide_vas_result_async(ko_terminal* self, ko_vas_result* result) {
-  return start(self, ko_c_rk_provide_vas_result, [&] { return hold(result); });
+  return start(self, ko_c_rk_provide_vas_result, [&] { return with_information(result); });
 }
 int32_t ko_terminal_mobile_topup_issuer_info(ko_terminal* self, ko_list** out) { return call_for(out, self, ko_c_rk_mobile_topup_issuer_info); }
 int32_t ko_terminal_mobile_topup_issuer_info_async(ko_terminal* self) { return start(self, ko_c_rk_mobile_topup_issuer_info); }

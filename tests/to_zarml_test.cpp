@@ -416,7 +416,6 @@ TEST_F(to_zarml, refuses_what_cannot_be_sent) {
       {"key that is known in its low bits", [] { change_settings_request(map(number((1LL << 32) + 5), str("de"))); }},
       {"negative quantity exponent", [&] { provide_loyalty_basket_request(list({item})); }},
       {"negative order", [&] { send_card_command_request(terminal, list({command})); }},
-      {"VAS result without lists", [] { provide_vas_result_request(make<ko_vas_result>()); }},
       {"unknown top-up type",
        [] {
          mobile_topup_request({3, make<ko_mobile_topup_value>()});

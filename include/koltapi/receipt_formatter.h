@@ -1,5 +1,6 @@
 /* Receipt formatters turn the receipt items of print data into receipt texts: by one of four predefined layouts, by a
- * layout that the application describes, or by its own code. Install one with ko_terminal_set_receipt_formatter. */
+ * layout that the application describes, or by its own code. Install one with ko_terminal_set_receipt_formatter.
+ * The terminal sends receipt items only where the print options asked for ko_c_pfmt_fields_only at the login. */
 #ifndef KOLTAPI_RECEIPT_FORMATTER_H
 #define KOLTAPI_RECEIPT_FORMATTER_H
 

@@ -7,7 +7,9 @@
  * A callback may call asynchronous functions, commands, getters and setters, ko_terminal_disconnect and
  * ko_terminal_dispose. A synchronous request from a callback is refused with ko_c_rc_zarml_wrong_state.
  *
- * Whatever a callback receives is borrowed until it returns; ko_object_retain keeps an object for longer. */
+ * Whatever a callback receives is borrowed until it returns; ko_object_retain keeps an object for longer. The caller of
+ * a synchronous request is woken first and gets the very same response: only one of the two may pass its print data to
+ * ko_process_print_receipts, and not while the other reads the receipts. */
 #ifndef KOLTAPI_TERMINAL_LISTENER_H
 #define KOLTAPI_TERMINAL_LISTENER_H
 

@@ -172,7 +172,7 @@ TEST(recovery, ends_the_connection_when_the_terminal_does_not_tell_its_status) {
       {refuse(550), "cardholder_stop"},
       {refuse(result::busy), "busy_maintenance"},
       {refuse(result::wrong_state), "api_invalid_answer"},
-      {answer_replacing("LineNum=\"1\"", "LineNum=\"one\""), "api_invalid_answer"},
+      {answer_replacing("LineNum=\"1\"", "LineNum=\"one\""), "api_connection_lost_terminal"},
   };
   for (const auto& [does, ending] : cases) {
     SCOPED_TRACE(does.name);

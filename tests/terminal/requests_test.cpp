@@ -482,6 +482,7 @@ TEST(request, a_container_with_a_foreign_element_is_refused_unsent) {
   ASSERT_OK(ko_map_set(by_text, text, text));
   EXPECT_REFUSED(ko_terminal_change_settings_async(till, by_text));
   EXPECT_REFUSED(ko_terminal_send_card_command_async(till, list_with({text})));
+  EXPECT_REFUSED(ko_terminal_provide_vas_result_async(till, created(ko_vas_result_create, list_with({}))));
   EXPECT_REFUSED(ko_terminal_provide_loyalty_basket_async(till, list_with({text})));
 
   // Put in behind the back of the object that holds the list.
@@ -564,6 +565,13 @@ TEST(every_command, is_sent_where_it_makes_sense_and_disturbs_no_payment) {
     EXPECT_EQ(fate(), row.fates[2]);
     EXPECT_OK(ko_terminal_commit(till));
   }
+}
+
+TEST(card_command, an_answer_that_is_not_well_formed_counts_as_a_lost_connection) {
+  cash_register till;
+  till.terminal.on("SendCardCommand", answer_replacing(">9000<", ">no hex<"));
+  ASSERT_OK(ko_terminal_send_card_command_async(till, card_commands()));
+  EXPECT_EQ(till.wait_for("send_card_command"), "send_card_command api_connection_lost_terminal");
 }
 
 TEST(every_command, needs_one_of_its_guides_and_the_terminal_to_offer_it) {

@@ -28,10 +28,8 @@ p_zm_mobile_topup_value topup_value_of(const ko_mobile_topup_value& value) {
 
 zarml_message provide_vas_result_request(const ref<ko_vas_result>& result) {
   const traced scope;
-  const p_zm_request_provide_vas_result request{
+  return p_zm_request_provide_vas_result{
       .items{convert_each(required_object(result).vas_information_list, information_list_of)}};
-  require(!request.items.empty());
-  return request;
 }
 
 zarml_message mobile_topup_request(const mobile_topup_arguments& arguments) {

@@ -121,7 +121,7 @@ struct recover_wrong_state final : state {
 
   void enter(machine& m) const override { m.send(p_zm_request_terminal_status{}); }
   void response_request(machine& m, const s_p_xml_node& answer) const override {
-    m.read(read_terminal_status_answer, answer);
+    read_terminal_status_answer(m.terminal, answer);
     m.notices.notify(&ko_terminal_listener_record::terminal_status_changed);
     go_to_hub(m, reported_hub(m));
   }

@@ -30,6 +30,11 @@ zarml_message empty(const terminal_data&, const request_arguments&) {
   return Message{};
 }
 
+template <class Message>
+void parses_as(const s_p_xml_node& answer) {
+  from_xml<Message>(answer);
+}
+
 // What a converter is given for a parameter of type T. Without arguments, as for a step, that is T's default.
 template <class T>
 decltype(auto) parameter(const terminal_data& terminal, const request_arguments& arguments) {
@@ -190,11 +195,11 @@ constexpr request_kind_row request_kinds[] = {
     {ko_c_rk_show_dialog, "show_dialog", {step, step, send},
      {dialog, ko_c_df_show_dialog, ko_c_guide_dialog},
      from<show_dialog_request>, read_show_dialog_answer,
-     {.busy = when_busy::fail}},
+     {.busy = when_busy::fail, .check_form = parses_as<p_zm_response_show_dialog>}},
     {ko_c_rk_send_card_command, "send_card_command", {step, step, send},
      {dialog, ko_c_df_send_card_command, ko_c_guide_dialog},
      from<send_card_command_request>, read_send_card_command_answer,
-     {.busy = when_busy::fail}},
+     {.busy = when_busy::fail, .check_form = parses_as<p_zm_response_send_card_command>}},
     {ko_c_rk_print_on_terminal, "print_on_terminal", {step, step, send},
      {dialog, ko_c_df_print_on_terminal, ko_c_guide_dialog},
      from<print_on_terminal_request>, nullptr,

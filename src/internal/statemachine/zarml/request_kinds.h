@@ -64,6 +64,8 @@ struct request_kind_row {
     std::optional<std::chrono::seconds> time_limit;
     bool built_when_sent = false;  // Its message depends on what the login brings or on properties set until then.
     int32_t disabled_without = 0;  // A guide whose lack is a completion with ko_c_rc_api_disabled_feature.
+    // Asked before `read`. An answer that fails here ends the request as a lost connection, not as an invalid answer.
+    void (*check_form)(const s_p_xml_node&) = nullptr;
     request_terms (*terms)(const terminal_data&, const request_arguments&) = nullptr;
   } special;
 };

@@ -33,6 +33,7 @@ struct request_wait : occupied_state {
   void response_request(machine& m, const s_p_xml_node& answer) const override {
     const request_kind_row& row = *m.position.awaited;
     m.running->recovering = false;
+    if (row.special.check_form) row.special.check_form(answer);
     succeed(m, row.read ? m.read(row.read, answer) : nullptr);
   }
 
