@@ -112,7 +112,9 @@ std::string cash_register::run_clock_until(std::string_view beginning, std::chro
 
 void cash_register::pass(std::chrono::milliseconds time) {
   // No terminal takes this request, but to be refused it has to wait for the state machine's mutex.
+  __quintaro_internal_test(ko_c_ll_off);
   ko_terminal_request_alias_async(terminal_, string_of(""));
+  __quintaro_internal_test(ko_c_ll_severe);
   clock::skip(time);
 }
 

@@ -116,6 +116,17 @@ TEST(payment, a_terminal_that_commits_by_itself_cannot_be_given_another_amount) 
   EXPECT_THAT(till.terminal.transcript(), EndsWith("Activate Purchase"));
 }
 
+TEST(payment, a_terminal_that_commits_by_itself_has_not_dropped_it_when_it_is_idle) {
+  cash_register till;
+  till.terminal.set_feature("zarml:AutoCommit", "2");
+  ASSERT_EQ(till.purchase(1250), "ok");
+  till.terminal.push(report("Idle"));
+  till.catch_up();
+  EXPECT_THAT(till.heard(), ::testing::Not(::testing::Contains("error_notification trx_commit_timeout")));
+  EXPECT_OK(ko_terminal_commit(till));
+  EXPECT_THAT(till.terminal.money().committed, ElementsAre(1250));
+}
+
 TEST(payment, a_failed_automatic_commit_is_reported) {
   const std::pair<reaction, std::string> cases[] = {{refuse(result::busy), "commit busy_maintenance"},
                                                     {refuse(result::commit_timeout), "commit trx_commit_timeout"},

@@ -567,11 +567,13 @@ TEST(every_command, is_sent_where_it_makes_sense_and_disturbs_no_payment) {
   }
 }
 
-TEST(card_command, an_answer_that_is_not_well_formed_counts_as_a_lost_connection) {
+TEST(show_dialog, an_answer_that_is_not_well_formed_counts_as_a_lost_connection) {
   cash_register till;
-  till.terminal.on("SendCardCommand", answer_replacing(">9000<", ">no hex<"));
-  ASSERT_OK(ko_terminal_send_card_command_async(till, card_commands()));
-  EXPECT_EQ(till.wait_for("send_card_command"), "send_card_command api_connection_lost_terminal");
+  till.terminal.on("ShowDialog",
+                   answer_with(R"(<zarml:ResourceInformation Reason="Ok"><zarml:CardData Asrpd="no hex"/>)"
+                               "</zarml:ResourceInformation>"));
+  ASSERT_OK(ko_terminal_show_dialog_async(till, any_dialog()));
+  EXPECT_EQ(till.wait_for("show_dialog"), "show_dialog api_connection_lost_terminal");
 }
 
 TEST(every_command, needs_one_of_its_guides_and_the_terminal_to_offer_it) {

@@ -199,7 +199,7 @@ constexpr request_kind_row request_kinds[] = {
     {ko_c_rk_send_card_command, "send_card_command", {step, step, send},
      {dialog, ko_c_df_send_card_command, ko_c_guide_dialog},
      from<send_card_command_request>, read_send_card_command_answer,
-     {.busy = when_busy::fail, .check_form = parses_as<p_zm_response_send_card_command>}},
+     {.busy = when_busy::fail}},
     {ko_c_rk_print_on_terminal, "print_on_terminal", {step, step, send},
      {dialog, ko_c_df_print_on_terminal, ko_c_guide_dialog},
      from<print_on_terminal_request>, nullptr,

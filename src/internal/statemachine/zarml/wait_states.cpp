@@ -110,9 +110,10 @@ struct wait_for_commit final : occupied_state {
     return command == command_kind::hold_commit || state::takes(command);
   }
 
-  // A terminal that is idle again has stopped waiting for the commit and dropped the payment.
+  // A terminal that is idle again has stopped waiting for the commit and dropped the payment. One that commits by
+  // itself never waited: it has the money.
   void status_changed(machine& m) const override {
-    if (m.transaction_status() != ko_c_ts_idle) return;
+    if (m.transaction_status() != ko_c_ts_idle || terminal_commits(m)) return;
     m.notices.notify(&ko_terminal_listener_record::error_notification, m.make_error(ko_c_rc_trx_commit_timeout));
     go_to_hub(m, hub::open);
   }
