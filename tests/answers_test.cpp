@@ -167,6 +167,15 @@ TEST_F(Answers, NotificationsBecomeTheirObjects) {
   EXPECT_EQ(outcome(read_vas_info_notification, ""), refused);
 }
 
+// Refusing it would end the connection, perhaps under a payment.
+TEST_F(Answers, AScreenshotIsPassedOnAsItCame) {
+  const auto screenshot = read_screenshot_notification(
+      terminal, document("<ScreenshotInformation ImageFileFormat='Bmp' ImageWidth='4' ImageHeight='-5'/>"));
+  EXPECT_EQ(screenshot->image_height, -5);
+  ASSERT_TRUE(screenshot->image_data);
+  EXPECT_EQ(screenshot->image_data->value, "");
+}
+
 TEST_F(Answers, OnlyTrack2IsCleaned) {
   const std::tuple<int, std::string, std::string> cases[] = {
       {2, "F1234D5678?0", "1234=5678"},    {2, "?1234D5678?", "1234=5678"}, {2, "?", ""}, {2, "??", ""}, {2, "", ""},

@@ -37,7 +37,7 @@ ref<object> read_show_dialog_answer(terminal_data&, const s_p_xml_node& document
 
 ref<object> read_show_signature_capture_answer(terminal_data&, const s_p_xml_node& document) {
   const auto wire = from_xml<p_zm_response_show_signature_capture>(document);
-  auto response = required(image_of<ko_show_signature_capture_response>(wire.signature_information));
+  auto response = required(signature_of<ko_show_signature_capture_response>(wire.signature_information));
   response->reason = p_c_zm_reason.p2t(wire.signature_information->reason);
   return response;
 }

@@ -22,15 +22,24 @@ ref<Amount> amount_of(const std::optional<Record>& wire, ko_trace_point at = her
                       natural_of(wire->exponent, at));
 }
 
-// A signature or a screenshot. An element without content gives no image data.
 template <class Image, class Record>
 ref<Image> image_of(const std::optional<Record>& wire) {
   if (!wire) return nullptr;
   auto image = make<Image>();
   image->image_file_format = p_c_zm_image_file_format.p2t(wire->image_file_format);
-  image->image_width = natural_of(wire->image_width);
-  image->image_height = natural_of(wire->image_height);
-  if (wire->value && !wire->value->empty()) image->image_data = binary_of(wire->value);
+  image->image_width = int32_of(wire->image_width);
+  image->image_height = int32_of(wire->image_height);
+  image->image_data = binary_of(wire->value);
+  return image;
+}
+
+// Unlike a screenshot, it is refused for a negative size, and without content it has no image data.
+template <class Image, class Record>
+ref<Image> signature_of(const std::optional<Record>& wire) {
+  auto image = image_of<Image>(wire);
+  if (!image) return nullptr;
+  require(image->image_width >= 0 && image->image_height >= 0);
+  if (wire->value->empty()) image->image_data = nullptr;
   return image;
 }
 

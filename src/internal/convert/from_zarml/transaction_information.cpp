@@ -39,8 +39,8 @@ std::string padded_terminal_id(const terminal_data& terminal) {
 
 std::string decimal_or_empty(const std::optional<int64_t>& number) { return number ? std::to_string(*number) : ""; }
 
-ref<ko_signature_information> signature_of(const std::optional<p_zm_signature_information>& wire) {
-  auto signature = image_of<ko_signature_information>(wire);
+ref<ko_signature_information> drawn_signature_of(const std::optional<p_zm_signature_information>& wire) {
+  auto signature = signature_of<ko_signature_information>(wire);
   require(!signature || signature->image_data);
   return signature;
 }
@@ -60,7 +60,8 @@ ref<ko_transaction_information> transaction_information_of(terminal_data& termin
   information->trans_ref = value_of(wire->trans_ref);
   information->trans_seq = value_of(wire->trans_seq);
   information->acq_id = acquirer_id_of(*wire);
-  information->signature_information = if_readable(terminal, [&] { return signature_of(wire->signature_information); });
+  information->signature_information =
+      if_readable(terminal, [&] { return drawn_signature_of(wire->signature_information); });
   information->trm_trans_ref = value_of(wire->trm_trans_ref);
   if (!wire->trm_trans_ref && wire->trans_seq) {
     information->trm_trans_ref = make<ko_string>(fmt::format("00{}{}", padded_terminal_id(terminal), *wire->trans_seq));
