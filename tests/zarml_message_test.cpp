@@ -69,6 +69,8 @@ TEST(zarml_records, reading_is_lenient) {
       {R"(<zarml:TransactionInformation DVQUsedFlag="true" TimeStamp="20230626T101500+02:00"/>)",
        R"(<zarml:TransactionInformation TimeStamp="20230626T101500+0000" DVQUsedFlag="0" />)"},
       {R"(<zarml:CardData Asrpd="0a1B" CardExpiryDate="6/25"/>)", R"(<zarml:CardData Asrpd="0A1B" />)"},
+      {R"(<zarml:CardData CardExpiryDate="06"/>)", "<zarml:CardData />"},
+      {R"(<zarml:CardData CardExpiryDate=""/>)", "<zarml:CardData />"},
       {"<zarml:CardData BrandName=\"Caf\xE9\"/>", "<zarml:CardData BrandName=\"Caf\uFFFD\" />"},
   };
   for (const auto& [received, written] : cases) {
