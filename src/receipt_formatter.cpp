@@ -19,10 +19,8 @@ namespace {
 
 template <class Formatter, class Description>
 int32_t create_from(ko_receipt_formatter** out, const Description* description, ko_trace_point at = here()) {
-  const auto build = [&] {
-    require(description, at);
-    return make<Formatter>(*description);
-  };
+  if (!out || !description) return guard([&] { fail(ko_c_rc_invalid_argument, at); }, at);  // Without an "ENTER" record.
+  const auto build = [&] { return make<Formatter>(*description); };
   return create(out, build, at);
 }
 

@@ -123,7 +123,10 @@ TEST_F(receipt_formatter, creation_refuses_what_could_not_be_printed) {
   owned<ko_receipt_formatter> formatter;
   const ko_receipt_formatter_record no_callback{};
   EXPECT_REFUSED(ko_receipt_formatter_create(formatter.out(), &no_callback));
+  log_capture log;
   EXPECT_REFUSED(ko_custom_receipt_formatter_create(formatter.out(), nullptr));
+  EXPECT_REFUSED(ko_normal_receipt_formatter_create(nullptr));
+  EXPECT_EQ(log.take().size(), 2u);  // The two failures, and no "ENTER".
 }
 
 TEST_F(receipt_formatter, a_copied_definition_gives_each_recipient_its_items_and_print_option) {
@@ -155,6 +158,9 @@ TEST_F(receipt_formatter, a_copied_definition_gives_each_recipient_its_items_and
   EXPECT_OK(process(print_data));
   EXPECT_THAT(receipts_of(print_data),
               ElementsAre("2:Shop  \n      \nB....?\n=9    \n", "1:Gutschrift\nB.1\n", "1:Gutschrift\nM.?\n"));
+
+  EXPECT_OK(ko_list_add(config->receipt_header.get(), integer_of(1)));
+  EXPECT_REFUSED(process(print_data));
 }
 
 TEST_F(receipt_formatter, a_receipt_without_text_is_not_added) {

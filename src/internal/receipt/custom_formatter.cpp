@@ -23,10 +23,11 @@ receipt::facts common_facts(const terminal_properties& properties, const ko_conf
   if (properties.pos_id) facts.pos_id = properties.pos_id->value;
   if (!config) return facts;
   facts.language = text_or_empty(config->language.get());
-  if (config->receipt_header) {
-    for (const ref<object>& line : config->receipt_header->items) {
-      facts.header.push_back(text_or_empty(as<ko_string>(line.get())));
-    }
+  // Not elements(), which refuses null: that is an empty line here.
+  for (const ref<object>& line : config->receipt_header->items) {
+    const ko_string* text = as<ko_string>(line.get());
+    require(text || !line);
+    facts.header.push_back(text_or_empty(text));
   }
   return facts;
 }
