@@ -146,29 +146,22 @@ TEST_F(TransactionAnswer, KeepsLargeAmountsAndUnknownCurrencies) {
   EXPECT_THAT(response.amount_dcc->to_string(), Shows("amount=4 ... rate=0 ... markup=3 "));
 }
 
-TEST_F(TransactionAnswer, APaymentOutlivesAnUnreadableAccessory) {
+TEST_F(TransactionAnswer, IsNotPassedOnWithoutAPartThatCannotBeRead) {
   const auto signed_with = [](const std::string& signature) {
     return "<TransactionInformation TransSeq='5'><SignatureInformation ImageFileFormat='Png' ImageHeight='0' " +
            signature + "</SignatureInformation></TransactionInformation>";
   };
-  const std::pair<std::string, std::string> cases[] = {
-      {information + unreadable_print_data, "print_data=(null)"},
-      {information + "<AdditionalInfoList><AdditionalInfoItem/></AdditionalInfoList>", "additional_info=(null)"},
-      {signed_with("ImageWidth='-1'>TWFu"), "signature_information=(null)"},
-      {signed_with("ImageWidth='0'>"), "signature_information=(null)"},
-  };
-  for (const auto& [body, shown] : cases) {
-    EXPECT_THAT(outcome_of("Purchase", amount + body), Shows("amount=1250..." + shown));
-    EXPECT_THAT(log.take(), ElementsAre(::testing::Field(&log_capture::record::level, ko_c_ll_severe))) << body;
+  for (const std::string& body : {information + unreadable_print_data,
+                                  information + "<AdditionalInfoList><AdditionalInfoItem/></AdditionalInfoList>",
+                                  signed_with("ImageWidth='-1'>TWFu"), signed_with("ImageWidth='0'>")}) {
+    EXPECT_EQ(outcome_of("Purchase", amount + body), refused) << body;
   }
   EXPECT_THAT(outcome_of("Purchase", amount + signed_with("ImageWidth='0'>TWFu")), HasSubstr("image_data=3 bytes"));
 
   terminal.settings->guides = ko_c_guide_unattended;
-  EXPECT_EQ(outcome(read_commit_answer, unreadable_print_data), "(null)");
-  EXPECT_EQ(outcome(read_rollback_answer, unreadable_print_data), "(null)");
-  EXPECT_THAT(outcome(read_mobile_topup_answer, "<MobileTopupData MobileTopupRefillCode='77'/>" + unreadable_print_data,
-                      "Function='MobileTopupPurchase'"),
-              Shows("refill_code='77'...print_data=(null)"));
+  EXPECT_EQ(outcome(read_commit_answer, unreadable_print_data), refused);
+  EXPECT_EQ(outcome(read_rollback_answer, unreadable_print_data), refused);
+  EXPECT_EQ(outcome(read_mobile_topup_answer, unreadable_print_data, "Function='MobileTopupPurchase'"), refused);
 }
 
 TEST_F(TransactionAnswer, References) {
@@ -181,7 +174,7 @@ TEST_F(TransactionAnswer, References) {
       {"AcqTransRef='0100000000042abc'", "acq=42 ...acq_trans_ref='0100000000042abc' zarn_trx_ref_num='2:42:1:abc'"},
       {"AcqTransRef='0200000000042abc' TransRef='77'", "acq=0 ...'2:42:1:abc'"},
       {"AcqTransRef='0100000000042abc' AcqId='3'", "acq=3 ...'2:42:1:abc'"},
-      {"AcqTransRef='010000004x042abc'", "acq=0 ...'2:4:1:abc'"},
+      {"AcqTransRef='010000004x042abc'", refused},
       {"AcqTransRef='0100000000042a23456789b123456789c1'", "zarn_trx_ref_num='2:42:1:a23456789b123456789c'"},
       {"AcqTransRef='010000000004' TransRef='77'", "acq=0 ...'2:0:1:77'"},
       {"TrmTransRef='008765432199' TransSeq='5'", "trm_trans_ref='008765432199'...'2:0:2:0000123499'"},

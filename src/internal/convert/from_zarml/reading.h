@@ -89,15 +89,6 @@ ref<Container> read_only(ref<Container> container) {
   return container;
 }
 
-// For what only accompanies a payment, such as its receipts. The money may have moved for good by now, so a part that
-// cannot be read is logged and left out; refusing the answer would tell the cash register that nothing was paid.
-template <class Read>
-auto if_readable(terminal_data& terminal, Read read, ko_trace_point at = here()) {
-  decltype(read()) part;
-  terminal.log->guard([&] { part = read(); }, at);
-  return part;
-}
-
 // What the fact was before ends after the lock is given back.
 template <class T>
 void store(terminal_data& terminal, T terminal_facts::*fact, std::type_identity_t<T> value) {

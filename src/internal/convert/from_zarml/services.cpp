@@ -91,7 +91,7 @@ ref<ko_mobile_topup_value> topup_value_of(const p_zm_mobile_topup_value& wire) {
 }
 
 template <class Record>
-ref<ko_mobile_topup_data> topup_data_of(terminal_data& terminal, const Record& wire) {
+ref<ko_mobile_topup_data> topup_data_of(const Record& wire) {
   auto data = make<ko_mobile_topup_data>();
   if constexpr (requires { wire.mobile_topup_data; }) {
     if (const auto& bought = wire.mobile_topup_data) {
@@ -101,7 +101,7 @@ ref<ko_mobile_topup_data> topup_data_of(terminal_data& terminal, const Record& w
       data->card_expiry_date = value_of(bought->card_expiry_date);
     }
   }
-  data->print_data = if_readable(terminal, [&] { return print_data_of(wire.print_data); });
+  data->print_data = print_data_of(wire.print_data);
   return data;
 }
 
@@ -134,12 +134,12 @@ ref<object> read_mobile_topup_issuer_info_answer(terminal_data&, const s_p_xml_n
   return values.empty() ? nullptr : list_from(values, topup_value_of);
 }
 
-ref<object> read_mobile_topup_answer(terminal_data& terminal, const s_p_xml_node& document) {
+ref<object> read_mobile_topup_answer(terminal_data&, const s_p_xml_node& document) {
   switch (classify(document).function) {
     case zm_function_mobile_topup_purchase:
-      return topup_data_of(terminal, from_xml<p_zm_response_mobile_topup_purchase>(document));
+      return topup_data_of(from_xml<p_zm_response_mobile_topup_purchase>(document));
     case zm_function_mobile_topup_reversal:
-      return topup_data_of(terminal, from_xml<p_zm_response_mobile_topup_reversal>(document));
+      return topup_data_of(from_xml<p_zm_response_mobile_topup_reversal>(document));
     default:
       fail(ko_c_rc_api_invalid_answer);
   }

@@ -28,7 +28,8 @@ int64_t acquirer_id_of(const p_zm_transaction_information& wire) {
   if (digits.empty() || !wire.acq_trans_ref->starts_with("01")) return 0;
   size_t used = 0;
   const int64_t id = decode_decimal(digits, &used);
-  return used == digits.size() ? id : 0;
+  require(used == digits.size());
+  return id;
 }
 
 // A deferred authorisation can come before the terminal has told its id.
@@ -60,8 +61,7 @@ ref<ko_transaction_information> transaction_information_of(terminal_data& termin
   information->trans_ref = value_of(wire->trans_ref);
   information->trans_seq = value_of(wire->trans_seq);
   information->acq_id = acquirer_id_of(*wire);
-  information->signature_information =
-      if_readable(terminal, [&] { return drawn_signature_of(wire->signature_information); });
+  information->signature_information = drawn_signature_of(wire->signature_information);
   information->trm_trans_ref = value_of(wire->trm_trans_ref);
   if (!wire->trm_trans_ref && wire->trans_seq) {
     information->trm_trans_ref = make<ko_string>(fmt::format("00{}{}", padded_terminal_id(terminal), *wire->trans_seq));

@@ -40,11 +40,9 @@ ref<ko_amount_dcc> amount_dcc_of(const std::optional<p_zm_amount_dcc>& wire) {
   return amount;
 }
 
-ref<ko_map> additional_info_of(terminal_data& terminal, const std::optional<p_zm_additional_info_list>& wire) {
+ref<ko_map> additional_info_of(const std::optional<p_zm_additional_info_list>& wire) {
   if (!wire) return nullptr;
-  return if_readable(terminal, [&] {
-    return read_only(map_from(wire->items, [](const auto& item) { return value_of(item.item_textcode); }));
-  });
+  return read_only(map_from(wire->items, [](const auto& item) { return value_of(item.item_textcode); }));
 }
 
 void add_signature_line(ko_print_data& print_data, ko_c_recipient recipient) {
@@ -66,20 +64,17 @@ void add_signature_line(ko_print_data& print_data, ko_c_recipient recipient) {
 ref<ko_print_data> formatted_print_data_of(terminal_data& terminal, const std::optional<p_zm_print_data>& wire,
                                            const ko_transaction_information& information, uint32_t exceptions) {
   if (!wire) return nullptr;
-  return if_readable(terminal, [&] {
-    auto print_data = print_data_of(wire);
-    // Whoever signs, the other one keeps the signed receipt.
-    const bool verified_by_signature =
-        information.cvm == ko_c_cvm_signature || information.cvm == ko_c_cvm_pin_signature;
-    if (exceptions & cardholder_signs && verified_by_signature) {
-      add_signature_line(*print_data, ko_c_rcp_merchant);
-    }
-    if (exceptions & merchant_signs && information.merchant_action == ko_c_ma_signature) {
-      add_signature_line(*print_data, ko_c_rcp_cardholder);
-    }
-    terminal.format_receipts(*print_data);
-    return print_data;
-  });
+  auto print_data = print_data_of(wire);
+  // Whoever signs, the other one keeps the signed receipt.
+  const bool verified_by_signature = information.cvm == ko_c_cvm_signature || information.cvm == ko_c_cvm_pin_signature;
+  if (exceptions & cardholder_signs && verified_by_signature) {
+    add_signature_line(*print_data, ko_c_rcp_merchant);
+  }
+  if (exceptions & merchant_signs && information.merchant_action == ko_c_ma_signature) {
+    add_signature_line(*print_data, ko_c_rcp_cardholder);
+  }
+  terminal.format_receipts(*print_data);
+  return print_data;
 }
 
 template <class Record>
@@ -114,7 +109,7 @@ ref<ko_transaction_response> response_of(terminal_data& terminal, const s_p_xml_
   if constexpr (requires { wire.basket; }) response->basket = basket_of(wire.basket);
   if constexpr (requires { wire.additional_info_list; }) {
     if (!(exceptions & additional_info_ignored)) {
-      response->additional_info = additional_info_of(terminal, wire.additional_info_list);
+      response->additional_info = additional_info_of(wire.additional_info_list);
     }
   }
   auto information = required(transaction_information_of(terminal, wire.transaction_information, response->card_data));
@@ -187,11 +182,11 @@ ref<ko_transaction_response> read_deferred_auth_notification(terminal_data& term
 
 ref<object> read_commit_answer(terminal_data& terminal, const s_p_xml_node& document) {
   if (!terminal.has_guide(ko_c_guide_unattended)) return nullptr;
-  return if_readable(terminal, [&] { return print_data_of(from_xml<p_zm_response_commit>(document).print_data); });
+  return print_data_of(from_xml<p_zm_response_commit>(document).print_data);
 }
 
-ref<object> read_rollback_answer(terminal_data& terminal, const s_p_xml_node& document) {
-  return if_readable(terminal, [&] { return print_data_of(from_xml<p_zm_response_rollback>(document).print_data); });
+ref<object> read_rollback_answer(terminal_data&, const s_p_xml_node& document) {
+  return print_data_of(from_xml<p_zm_response_rollback>(document).print_data);
 }
 
 ref<object> read_transaction_info_request_answer(terminal_data& terminal, const s_p_xml_node& document) {
