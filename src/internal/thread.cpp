@@ -9,6 +9,10 @@ namespace kolt {
 thread::thread(std::function<void()> body)
     : id_(std::make_shared<std::atomic<int32_t>>(0)), thread_([id = id_, run = std::move(body)] {
         *id = gettid();
+        // After dlopen, thread-local data is allocated at its first use, and the process ends if that fails. These two
+        // use the library's and the C++ runtime's now, or the first use would be to report that memory has run out.
+        trace::clear();
+        const traced scope;
         g_logger.guard(run);
       }) {}
 

@@ -47,6 +47,26 @@ void append_as_utf8(std::string& out, std::string_view text) {
   out.append(text);
 }
 
+using mxml_tree = std::unique_ptr<mxml_node_t, decltype(&mxmlDelete)>;
+
+// When malloc fails, Mini-XML carries on: without an attribute, of which it only complains, or without an element's
+// name, over which it crashes at the end tag. Its callbacks cannot stop it, except by wiping the text that it reads.
+mxml_tree load(std::string source) {
+  static thread_local std::string* loading;
+  static constexpr auto stop = [](const char*) { std::fill(loading->begin(), loading->end(), '\0'); };
+  const auto content_of = [](mxml_node_t* element) {
+    if (!mxmlGetElement(element)) stop(nullptr);
+    return MXML_OPAQUE;
+  };
+
+  loading = &source;
+  mxmlSetErrorCallback(stop);  // A setting of this thread. It also keeps quotes of the document from standard error.
+  mxml_tree tree(mxmlLoadString(nullptr, source.c_str(), content_of), mxmlDelete);
+  loading = nullptr;
+  require(source.front() != '\0');
+  return tree;
+}
+
 // To Mini-XML, comments, CDATA sections and processing instructions are elements too, with names like "!-- x --".
 bool is_element(mxml_node_t* node) {
   const char* name = mxmlGetElement(node);
@@ -64,9 +84,12 @@ void mxml_to_xml_node(mxml_node_t* element, s_p_xml_node& node, int depth) {
     node.attributes.emplace_back(name, value);
   }
   for (mxml_node_t* child = mxmlGetFirstChild(element); child; child = mxmlGetNextSibling(child)) {
+    const bool is_text = mxmlGetType(child) == MXML_OPAQUE;
+    const char* text_or_name = is_text ? mxmlGetOpaque(child) : mxmlGetElement(child);
+    if (!text_or_name) fail(ko_c_rc_out_of_memory);
     if (is_element(child)) {
-      mxml_to_xml_node(child, node.add_child(mxmlGetElement(child)), depth + 1);
-    } else if (const char* text = mxmlGetType(child) == MXML_OPAQUE ? mxmlGetOpaque(child) : mxmlGetCDATA(child)) {
+      mxml_to_xml_node(child, node.add_child(text_or_name), depth + 1);
+    } else if (const char* text = is_text ? text_or_name : mxmlGetCDATA(child)) {
       node.text += text;
     }
   }
@@ -150,11 +173,8 @@ s_p_xml_node p_xml_node_create_string(std::string_view document) {
   // the root, and does not notice that the root is never closed.
   std::string source(document.starts_with("<?xml ") ? "" : declaration);
   append_as_utf8(source, document);
-  // Or its complaints, which quote the document, go to the application's standard error. A setting of this thread.
-  mxmlSetErrorCallback([](const char*) {});
   // Mini-XML loads and deletes its tree without recursion, so the depth can be checked in between.
-  const std::unique_ptr<mxml_node_t, decltype(&mxmlDelete)> tree(
-      mxmlLoadString(nullptr, source.c_str(), mxml_opaque_cb), mxmlDelete);
+  const mxml_tree tree = load(std::move(source));
 
   mxml_node_t* element = mxmlGetFirstChild(tree.get());
   while (element && !is_element(element)) element = mxmlGetNextSibling(element);
