@@ -214,5 +214,9 @@ int32_t ko_terminal_get_item_textcode_description(ko_terminal* self, int32_t pro
 }
 
 int32_t ko_terminal_convert_zarn_trans_ref_to_legacy(ko_string* reference, ko_string** out) {
-  return guard_logged([&] { give(out, to_legacy(hold(reference))); });
+  return guard_logged([&] {
+    const ref<ko_string> given = hold(reference);
+    output(out) = nullptr;
+    give(out, to_legacy(given));
+  });
 }

@@ -350,7 +350,9 @@ TEST(legacy_reference, is_made_of_a_long_reference_of_format_4_only) {
     ASSERT_OK(ko_terminal_convert_zarn_trans_ref_to_legacy(given, converted.out()));
     EXPECT_EQ(converted, static_cast<ko_string*>(given)) << other;
   }
-  EXPECT_REFUSED(ko_terminal_convert_zarn_trans_ref_to_legacy(string_of(":::::"), converted.out()));
+  ko_string* stale = converted;
+  EXPECT_REFUSED(ko_terminal_convert_zarn_trans_ref_to_legacy(string_of(":::::"), &stale));
+  EXPECT_EQ(stale, nullptr);
 }
 
 }  // namespace
