@@ -1,7 +1,7 @@
 #include "internal/data/error.h"
 
 #include "internal/api.h"
-#include "internal/translations.h"
+#include "internal/texts/translations.h"
 
 using namespace kolt;
 

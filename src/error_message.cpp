@@ -1,6 +1,6 @@
 #include "internal/api.h"
 #include "internal/terminal/terminal.h"
-#include "internal/translations.h"
+#include "internal/texts/translations.h"
 
 using namespace kolt;
 

@@ -2,6 +2,8 @@
 #include <array>
 
 #include "internal/build_info.h"
+#include "internal/context/terminal_listener.h"
+#include "internal/context/terminal_settings.h"
 #include "internal/data/ecr_info.h"
 #include "internal/data/print_data.h"
 #include "internal/data/terminal_information.h"
@@ -10,8 +12,6 @@
 #include "internal/receipt/formatter.h"
 #include "internal/terminal/creation.h"
 #include "internal/terminal/gate.h"
-#include "internal/terminal_listener.h"
-#include "internal/terminal_settings.h"
 
 using namespace kolt;
 

@@ -1,4 +1,4 @@
-#include "internal/terminal_settings.h"
+#include "internal/context/terminal_settings.h"
 
 #include <algorithm>
 

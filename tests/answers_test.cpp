@@ -2,12 +2,12 @@
 
 #include "internal/data/card_data.h"
 #include "internal/data/terminal_information.h"
-#include "internal/translations.h"
+#include "internal/texts/translations.h"
 
 namespace kolt::testing {
 namespace {
 
-using Answers = answer_fixture;
+using answers = answer_fixture;
 
 const std::string receipt = "<PrintData><Receipt Recipient='Merchant'>Thanks</Receipt></PrintData>";
 const std::string shown_receipt = "print_data(receipts=[receipt(recipient=1 value='Thanks')] receipt_items=(null))";
@@ -29,7 +29,7 @@ std::string checkout(const std::string& content) {
   return "<VasCheckoutInformation>" + content + "</VasCheckoutInformation>";
 }
 
-TEST_F(Answers, BecomeTheirObjects) {
+TEST_F(answers, become_their_objects) {
   const std::string counter =
       "<Counter BrandName='Blue' PaymentProtocol='ev' CardProductType='New' AcqId='5000000000' ";
   const std::string card = "<CardData BrandName='Blue' Cardholder='Ada'/>";
@@ -150,7 +150,7 @@ TEST_F(Answers, BecomeTheirObjects) {
   EXPECT_THAT(formatted, ::testing::IsEmpty());
 }
 
-TEST_F(Answers, NotificationsBecomeTheirObjects) {
+TEST_F(answers, notifications_become_their_objects) {
   EXPECT_EQ(outcome(read_key_press_notification, "<Reason>Corr</Reason>"), "2");
   EXPECT_EQ(outcome(read_key_press_notification, "<Reason>New</Reason>"), refused);
   EXPECT_THAT(
@@ -168,7 +168,7 @@ TEST_F(Answers, NotificationsBecomeTheirObjects) {
 }
 
 // Refusing it would end the connection, perhaps under a payment.
-TEST_F(Answers, AScreenshotIsPassedOnAsItCame) {
+TEST_F(answers, a_screenshot_is_passed_on_as_it_came) {
   const auto screenshot = read_screenshot_notification(
       terminal, document("<ScreenshotInformation ImageFileFormat='Bmp' ImageWidth='4' ImageHeight='-5'/>"));
   EXPECT_EQ(screenshot->image_height, -5);
@@ -176,7 +176,7 @@ TEST_F(Answers, AScreenshotIsPassedOnAsItCame) {
   EXPECT_EQ(screenshot->image_data->value, "");
 }
 
-TEST_F(Answers, OnlyTrack2IsCleaned) {
+TEST_F(answers, only_track2_is_cleaned) {
   const std::tuple<int, std::string, std::string> cases[] = {
       {2, "F1234D5678?0", "1234=5678"},    {2, "?1234D5678?", "1234=5678"}, {2, "?", ""}, {2, "??", ""}, {2, "", ""},
       {1, "F1234D5678?0", "F1234D5678?0"},
@@ -191,7 +191,7 @@ TEST_F(Answers, OnlyTrack2IsCleaned) {
   }
 }
 
-TEST_F(Answers, AnErrorAnswerAlwaysCarriesAFailure) {
+TEST_F(answers, an_error_answer_always_carries_a_failure) {
   const std::tuple<std::string, int32_t, int32_t> cases[] = {
       {"ResultCode='705'", ko_c_rc_zarml_wrong_state, ko_c_rc_zarml_wrong_state},
       {"ResultCode='123456'", ko_c_rc_zarml_general_error, ko_c_rc_undefined},
@@ -205,7 +205,7 @@ TEST_F(Answers, AnErrorAnswerAlwaysCarriesAFailure) {
   }
 }
 
-TEST_F(Answers, AnErrorHasItsDetailsInTheTerminalsLanguage) {
+TEST_F(answers, an_error_has_its_details_in_the_terminals_language) {
   read_system_information_answer(terminal, document("<ConfigData><Language>de</Language></ConfigData>"));
   const std::string details =
       "<ErrorMessage>No</ErrorMessage><NativeError ErrorCode='4294967295' ErrorSource='Host'/>"
@@ -221,14 +221,14 @@ TEST_F(Answers, AnErrorHasItsDetailsInTheTerminalsLanguage) {
   EXPECT_EQ(outcome(read_error_answer, "<PpInfo/>"), refused);
 }
 
-TEST_F(Answers, StatisticsNeedTheUnattendedGuide) {
+TEST_F(answers, statistics_need_the_unattended_guide) {
   const std::string body = "<StatisticsList><Statistic StatisticType='Reads'>9</Statistic></StatisticsList>";
   EXPECT_THAT(outcome(read_hardware_information_answer, body), Shows("statistics={} "));
   terminal.settings->guides = ko_c_guide_unattended;
   EXPECT_THAT(outcome(read_hardware_information_answer, body), Shows("statistics={Reads -> 9} "));
 }
 
-TEST_F(Answers, TheLastReadableStatusIsKept) {
+TEST_F(answers, the_last_readable_status_is_kept) {
   const std::string statuses =
       "<ConnectionStatus>LoggedIn</ConnectionStatus><CardReaderStatus>CardReaderClosed</CardReaderStatus>"
       "<TransactionStatus>Idle</TransactionStatus>";
@@ -257,7 +257,7 @@ TEST_F(Answers, TheLastReadableStatusIsKept) {
   EXPECT_THAT(status(), Shows("display_content=[] "));
 }
 
-TEST_F(Answers, BrandsConfigurationAndShiftAreKept) {
+TEST_F(answers, brands_configuration_and_shift_are_kept) {
   const auto brand = [](const std::string& currency) {
     return "<BrandList><Brand BrandName='Blue' DccAvailable='1' PaymentProtocol='ctap' AcqId='2' "
            "LastInitDate='20230626T101500+0000'><Application Aid='A0'/><CurrencyList><CurrencyItem "
@@ -290,7 +290,7 @@ std::string features(std::initializer_list<std::pair<const char*, const char*>> 
   return "<Features>" + text + "</Features>";
 }
 
-TEST_F(Answers, Features) {
+TEST_F(answers, features) {
   read_feature_answer(terminal,
                       document("<TerminalId>1234</TerminalId>" + features({
                                                                      {"pay:Dcc", "1"},

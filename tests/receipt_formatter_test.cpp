@@ -2,11 +2,11 @@
 
 #include <functional>
 
+#include "internal/context/terminal_settings.h"
 #include "internal/data/print_data.h"
 #include "internal/data/terminal_information.h"
 #include "internal/receipt/custom_formatter.h"
 #include "internal/terminal/terminal.h"
-#include "internal/terminal_settings.h"
 #include "support/api.h"
 
 namespace kolt::testing {

@@ -1,4 +1,4 @@
-#include "internal/terminal_listener.h"
+#include "internal/context/terminal_listener.h"
 
 #include <gmock/gmock.h>
 

@@ -4,12 +4,12 @@
 #include <gmock/gmock.h>
 
 #include "internal/api.h"
+#include "internal/context/terminal_settings.h"
 #include "internal/data/ecr_info.h"
 #include "internal/data/mobile_topup.h"
 #include "internal/data/print_data.h"
 #include "internal/data/terminal_information.h"
 #include "internal/data/transaction_response.h"
-#include "internal/terminal_settings.h"
 #include "support/api.h"
 
 namespace kolt::testing {

@@ -1,5 +1,5 @@
 // What a translator can get wrong in texts/*.csv.
-#include "internal/text_tables.h"
+#include "internal/texts/text_tables.h"
 
 #include <gmock/gmock.h>
 #include <iconv.h>

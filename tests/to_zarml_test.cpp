@@ -2,6 +2,7 @@
 
 #include <functional>
 
+#include "internal/context/terminal_settings.h"
 #include "internal/convert/to_zarml/requests.h"
 #include "internal/convert/transaction_types.h"
 #include "internal/data/command.h"
@@ -12,7 +13,6 @@
 #include "internal/data/transaction_request.h"
 #include "internal/data/vas.h"
 #include "internal/protocol/zarml/messages/admin.h"
-#include "internal/terminal_settings.h"
 #include "support/api.h"
 
 namespace kolt {

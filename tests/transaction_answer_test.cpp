@@ -24,9 +24,9 @@ const std::string amount = chf("Amount", 1250);
 const std::string information = "<TransactionInformation TransSeq='5'/>";
 const std::string unreadable_print_data = "<PrintData><Receipt Recipient='Bank'>text</Receipt></PrintData>";
 
-class TransactionAnswer : public answer_fixture {
+class transaction_answer : public answer_fixture {
  protected:
-  TransactionAnswer() {
+  transaction_answer() {
     terminal.facts.update([](terminal_facts& facts) { facts.terminal_id = make<ko_string>("1234"); });
   }
 
@@ -35,7 +35,7 @@ class TransactionAnswer : public answer_fixture {
   }
 };
 
-TEST_F(TransactionAnswer, EachTypeGivesItsOwnParts) {
+TEST_F(transaction_answer, each_type_gives_its_own_parts) {
   // A part with "!" is required.
   const struct {
     std::string function;
@@ -112,13 +112,13 @@ TEST_F(TransactionAnswer, EachTypeGivesItsOwnParts) {
   }
 }
 
-TEST_F(TransactionAnswer, APurchaseGivesNoTipWithoutTheGastroGuide) {
+TEST_F(transaction_answer, a_purchase_gives_no_tip_without_the_gastro_guide) {
   const std::string body = amount + information + chf("AmountTip", 6);
   EXPECT_THAT(outcome_of("Purchase", body), HasSubstr("amount_tip=(null)"));
   EXPECT_THAT(outcome_of("PurchaseReservation", body), HasSubstr("amount_tip=amount(amount=6 "));
 }
 
-TEST_F(TransactionAnswer, IsRefusedUnlessItTellsWhatWasPaid) {
+TEST_F(transaction_answer, is_refused_unless_it_tells_what_was_paid) {
   for (const std::string& body : {
            amount,
            "<Amount Exponent='2'>1</Amount>" + information,
@@ -136,7 +136,7 @@ TEST_F(TransactionAnswer, IsRefusedUnlessItTellsWhatWasPaid) {
   EXPECT_THAT(formatted, IsEmpty());
 }
 
-TEST_F(TransactionAnswer, KeepsLargeAmountsAndUnknownCurrencies) {
+TEST_F(transaction_answer, keeps_large_amounts_and_unknown_currencies) {
   const std::string body = "<Amount Currency='chf' Exponent='3'>5000000000</Amount>" + information +
                            dcc("Rate='157123456789' RateExponent='9' Markup='3' MarkupExponent='2'");
   const ref<object> answer = read_transaction_answer(terminal, document(body, "Function='Purchase'"));
@@ -146,7 +146,7 @@ TEST_F(TransactionAnswer, KeepsLargeAmountsAndUnknownCurrencies) {
   EXPECT_THAT(response.amount_dcc->to_string(), Shows("amount=4 ... rate=0 ... markup=3 "));
 }
 
-TEST_F(TransactionAnswer, IsNotPassedOnWithoutAPartThatCannotBeRead) {
+TEST_F(transaction_answer, is_not_passed_on_without_a_part_that_cannot_be_read) {
   const auto signed_with = [](const std::string& signature) {
     return "<TransactionInformation TransSeq='5'><SignatureInformation ImageFileFormat='Png' ImageHeight='0' " +
            signature + "</SignatureInformation></TransactionInformation>";
@@ -164,7 +164,7 @@ TEST_F(TransactionAnswer, IsNotPassedOnWithoutAPartThatCannotBeRead) {
   EXPECT_EQ(outcome(read_mobile_topup_answer, unreadable_print_data, "Function='MobileTopupPurchase'"), refused);
 }
 
-TEST_F(TransactionAnswer, References) {
+TEST_F(transaction_answer, references) {
   const std::pair<std::string, std::string> cases[] = {
       {"TransSeq='5'", "trm_trans_ref='00    12345' acq_trans_ref='(null)' zarn_trx_ref_num='2:0:2:000012345'"},
       {"TransRef='77' AcqId='3'", "acq=3 ...'(null)' acq_trans_ref='010000000000377' zarn_trx_ref_num='2:3:1:77'"},
@@ -187,7 +187,7 @@ TEST_F(TransactionAnswer, References) {
   }
 }
 
-TEST_F(TransactionAnswer, TheFormatterGetsALineToSignOn) {
+TEST_F(transaction_answer, the_formatter_gets_a_line_to_sign_on) {
   const std::string line = "<ReceiptItem ReceiptItemType='SignatureLine' Recipient='Both'>0</ReceiptItem>";
   const std::string on_merchant_copy = "[receipt_item(receipt_item_type=72 recipient=1 value='1')]";
   const struct {
@@ -210,13 +210,13 @@ TEST_F(TransactionAnswer, TheFormatterGetsALineToSignOn) {
   }
 }
 
-TEST_F(TransactionAnswer, ACommitGivesItsReceiptOnlyWhenUnattended) {
+TEST_F(transaction_answer, a_commit_gives_its_receipt_only_when_unattended) {
   EXPECT_EQ(outcome(read_commit_answer, print_data()), "(null)");
   terminal.settings->guides = ko_c_guide_unattended;
   EXPECT_THAT(outcome(read_commit_answer, print_data()), Shows("receipt_items=[receipt_items("));
 }
 
-TEST_F(TransactionAnswer, ADeferredAuthorisationNeedsNoTerminalId) {
+TEST_F(transaction_answer, a_deferred_authorisation_needs_no_terminal_id) {
   terminal.facts.update([](terminal_facts& facts) { facts.terminal_id = nullptr; });
   EXPECT_THAT(outcome(read_deferred_auth_notification, amount + information + print_data()),
               Shows("(type=1 amount=amount(amount=1250 ...'2:0:2:000000005'"));
@@ -224,7 +224,7 @@ TEST_F(TransactionAnswer, ADeferredAuthorisationNeedsNoTerminalId) {
   EXPECT_EQ(outcome(read_deferred_auth_notification, information), refused);
 }
 
-TEST_F(TransactionAnswer, TheLastTransactionIsToldAgain) {
+TEST_F(transaction_answer, the_last_transaction_is_told_again) {
   const std::pair<std::string, std::string> cases[] = {
       {"Function='Credit' ResultCode='0' Outcome='Partial'",
        "(transaction_type=2 outcome=3 transaction_response=transaction_response(type=2 ...1250...error=(null)"},

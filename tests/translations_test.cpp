@@ -1,4 +1,4 @@
-#include "internal/translations.h"
+#include "internal/texts/translations.h"
 
 #include "support/api.h"
 

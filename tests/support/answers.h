@@ -3,12 +3,12 @@
 
 #include <gmock/gmock.h>
 
+#include "internal/context/terminal_data.h"
+#include "internal/context/terminal_settings.h"
 #include "internal/convert/from_zarml/answers.h"
 #include "internal/convert/from_zarml/notifications.h"
 #include "internal/data/print_data.h"
 #include "internal/protocol/xml_node.h"
-#include "internal/terminal_data.h"
-#include "internal/terminal_settings.h"
 #include "support/api.h"
 
 namespace kolt::testing {

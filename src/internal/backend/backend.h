@@ -2,8 +2,8 @@
 // A failure that is thrown here has no completion.
 #pragma once
 
-#include "internal/request_arguments.h"
-#include "internal/terminal_data.h"
+#include "internal/context/request_arguments.h"
+#include "internal/context/terminal_data.h"
 
 struct ko_terminal_listener;
 

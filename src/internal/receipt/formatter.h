@@ -4,7 +4,7 @@
 
 #include <koltapi/receipt_formatter.h>
 
-#include "internal/terminal_data.h"
+#include "internal/context/terminal_data.h"
 
 struct ko_receipt_formatter : kolt::object {
   explicit ko_receipt_formatter(const ko_receipt_formatter_record& record) : record_(record) {

@@ -6,7 +6,7 @@
 #include <optional>
 #include <span>
 
-#include "internal/translations.h"
+#include "internal/texts/translations.h"
 
 namespace kolt::receipt {
 namespace {

@@ -1,7 +1,7 @@
 #include "internal/terminal/creation.h"
 
 #include "internal/build_info.h"
-#include "internal/terminal_settings.h"
+#include "internal/context/terminal_settings.h"
 
 namespace kolt {
 namespace {

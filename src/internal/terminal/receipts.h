@@ -2,7 +2,7 @@
 // code: no lock is taken around it here, and it may replace the terminal's formatter while it runs.
 #pragma once
 
-#include "internal/terminal_data.h"
+#include "internal/context/terminal_data.h"
 
 namespace kolt {
 

@@ -1,11 +1,11 @@
 #include "internal/terminal/terminal.h"
 
 #include "internal/build_info.h"
+#include "internal/context/terminal_settings.h"
 #include "internal/data/ecr_info.h"
 #include "internal/data/print_data.h"
 #include "internal/data/transaction_data.h"
 #include "internal/terminal/receipts.h"
-#include "internal/terminal_settings.h"
 
 namespace kolt {
 namespace {

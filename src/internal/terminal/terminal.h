@@ -6,7 +6,7 @@
 #include <memory>
 
 #include "internal/backend/backend.h"
-#include "internal/terminal_data.h"
+#include "internal/context/terminal_data.h"
 
 struct ko_terminal final : kolt::object {
   // With a read-only copy of the settings and the default properties, but still without a backend.

@@ -7,8 +7,8 @@
 #include <list>
 
 #include "internal/backend/backend.h"
+#include "internal/context/terminal_settings.h"
 #include "internal/statemachine/zarml/machine.h"
-#include "internal/terminal_settings.h"
 #include "internal/thread.h"
 #include "internal/transport/endpoint.h"
 #include "internal/transport/frame.h"

@@ -5,7 +5,7 @@
 #include "internal/data/error.h"
 #include "internal/protocol/zarml/messages/generic.h"
 #include "internal/protocol/zarml/messages/status.h"
-#include "internal/translations.h"
+#include "internal/texts/translations.h"
 
 namespace kolt {
 namespace {

@@ -10,7 +10,7 @@
 #include <vector>
 
 #include "internal/containers.h"
-#include "internal/terminal_data.h"
+#include "internal/context/terminal_data.h"
 #include "internal/values.h"
 
 namespace kolt {

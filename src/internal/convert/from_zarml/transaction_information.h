@@ -1,9 +1,9 @@
 // What the terminal tells about a transaction, and the references by which it is named later.
 #pragma once
 
+#include "internal/context/terminal_data.h"
 #include "internal/data/transaction_response.h"
 #include "internal/protocol/zarml/elements/transaction.h"
-#include "internal/terminal_data.h"
 
 namespace kolt {
 

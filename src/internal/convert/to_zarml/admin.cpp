@@ -1,12 +1,12 @@
 // Login, shift and administration.
 #include "internal/protocol/zarml/messages/admin.h"
 
+#include "internal/context/terminal_settings.h"
 #include "internal/convert/to_zarml/requests.h"
 #include "internal/convert/to_zarml/values.h"
 #include "internal/data/ecr_info.h"
 #include "internal/data/print_data.h"
 #include "internal/protocol/zarml/messages/status.h"
-#include "internal/terminal_settings.h"
 
 namespace kolt {
 namespace {

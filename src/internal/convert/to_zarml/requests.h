@@ -4,9 +4,9 @@
 // list or map, a value without a wire form. None asks whether the guides and the terminal allow the request.
 #pragma once
 
+#include "internal/context/request_arguments.h"
+#include "internal/context/terminal_data.h"
 #include "internal/protocol/zarml/message.h"
-#include "internal/request_arguments.h"
-#include "internal/terminal_data.h"
 
 namespace kolt {
 

@@ -1,13 +1,13 @@
 // How the request of a transaction type is filled; the table of types names `build` with each type's record.
 #pragma once
 
+#include "internal/context/terminal_data.h"
 #include "internal/convert/to_zarml/loyalty.h"
 #include "internal/convert/to_zarml/values.h"
 #include "internal/convert/transaction_types.h"
 #include "internal/data/transaction_request.h"
 #include "internal/protocol/zarml/elements/transaction.h"
 #include "internal/protocol/zarml/message.h"
-#include "internal/terminal_data.h"
 
 namespace kolt::to_zarml {
 

@@ -1,9 +1,9 @@
 // The three hubs, and the detours that lead back to one: waking the terminal, pausing while it is busy, and finding out
 // where it really stands.
+#include "internal/context/terminal_settings.h"
 #include "internal/convert/from_zarml/answers.h"
 #include "internal/protocol/zarml/messages/status.h"
 #include "internal/statemachine/zarml/machine.h"
-#include "internal/terminal_settings.h"
 
 namespace kolt {
 namespace {

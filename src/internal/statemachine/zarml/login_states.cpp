@@ -1,11 +1,11 @@
 // The login sequence: features (once for a terminal object), Login, then brands and system information as the settings
 // ask. The request that caused it stays the running one throughout, and the hub at the end takes it up.
+#include "internal/context/terminal_settings.h"
 #include "internal/convert/from_zarml/answers.h"
 #include "internal/convert/to_zarml/requests.h"
 #include "internal/protocol/zarml/messages/admin.h"
 #include "internal/protocol/zarml/messages/status.h"
 #include "internal/statemachine/zarml/machine.h"
-#include "internal/terminal_settings.h"
 
 namespace kolt {
 namespace {

@@ -1,10 +1,10 @@
 #include "internal/statemachine/zarml/machine.h"
 
+#include "internal/context/terminal_settings.h"
 #include "internal/convert/from_zarml/answers.h"
 #include "internal/data/error.h"
 #include "internal/protocol/zarml/messages/status.h"
-#include "internal/terminal_settings.h"
-#include "internal/translations.h"
+#include "internal/texts/translations.h"
 #include "internal/values.h"
 
 namespace kolt {

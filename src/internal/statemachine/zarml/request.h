@@ -2,7 +2,7 @@
 // so no message can ever be sent for another request than its own.
 #pragma once
 
-#include "internal/outbox.h"
+#include "internal/context/outbox.h"
 #include "internal/statemachine/zarml/request_kinds.h"
 
 namespace kolt {

@@ -5,10 +5,10 @@
 #include <chrono>
 #include <optional>
 
+#include "internal/context/request_arguments.h"
+#include "internal/context/terminal_data.h"
 #include "internal/protocol/zarml/message.h"
-#include "internal/request_arguments.h"
 #include "internal/statemachine/zarml/states.h"
-#include "internal/terminal_data.h"
 
 namespace kolt {
 

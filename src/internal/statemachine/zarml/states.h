@@ -12,8 +12,8 @@
 
 #include <string>
 
+#include "internal/context/request_arguments.h"
 #include "internal/protocol/zarml/message.h"
-#include "internal/request_arguments.h"
 
 namespace kolt {
 

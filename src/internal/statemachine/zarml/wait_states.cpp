@@ -1,10 +1,10 @@
 // Waiting for the answer to a request that a hub has sent, and holding an approved payment until it is settled.
 #include <algorithm>
 
+#include "internal/context/terminal_settings.h"
 #include "internal/data/error.h"
 #include "internal/encoding.h"
 #include "internal/statemachine/zarml/machine.h"
-#include "internal/terminal_settings.h"
 
 namespace kolt {
 namespace {

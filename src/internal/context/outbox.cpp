@@ -1,4 +1,4 @@
-#include "internal/outbox.h"
+#include "internal/context/outbox.h"
 
 #include <algorithm>
 

@@ -8,8 +8,8 @@
 #include <mutex>
 #include <vector>
 
-#include "internal/terminal_data.h"
-#include "internal/terminal_listener.h"
+#include "internal/context/terminal_data.h"
+#include "internal/context/terminal_listener.h"
 
 namespace kolt {
 

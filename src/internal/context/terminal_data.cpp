@@ -1,7 +1,7 @@
-#include "internal/terminal_data.h"
+#include "internal/context/terminal_data.h"
 
+#include "internal/context/terminal_settings.h"
 #include "internal/data/terminal_information.h"
-#include "internal/terminal_settings.h"
 
 namespace kolt {
 

@@ -1,4 +1,4 @@
-#include "internal/text_tables.h"
+#include "internal/texts/text_tables.h"
 
 namespace kolt {
 namespace {

@@ -1,8 +1,8 @@
-#include "internal/translations.h"
+#include "internal/texts/translations.h"
 
 #include "internal/ascii.h"
 #include "internal/protocol/constants/zarml.h"
-#include "internal/text_tables.h"
+#include "internal/texts/text_tables.h"
 
 namespace kolt {
 namespace {
