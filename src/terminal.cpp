@@ -65,19 +65,14 @@ int32_t ask(ko_terminal* self, bool (*question)(const terminal_data&), ko_bool* 
   return with_terminal(self, answer, at);
 }
 
-bool has_feature(const terminal_data& terminal, ko_bool ko_terminal_features::*feature) {
-  const std::optional<ko_terminal_features> features = terminal.facts.get().features;
-  return features && (*features).*feature == ko_c_bool_true;
-}
-
 bool can_dcc(const terminal_data& terminal) {
   if (terminal.settings->dcc != ko_c_bool_true) return false;
-  return has_feature(terminal, &ko_terminal_features::dcc) || has_feature(terminal, &ko_terminal_features::ep2_dcc);
+  return terminal.has_feature(&ko_terminal_features::dcc) || terminal.has_feature(&ko_terminal_features::ep2_dcc);
 }
 
-bool can_declined_receipts(const terminal_data& terminal) { return has_feature(terminal, &ko_terminal_features::declined_receipts) || has_feature(terminal, &ko_terminal_features::ep2_declined_receipts); }
+bool can_declined_receipts(const terminal_data& terminal) { return terminal.has_feature(&ko_terminal_features::declined_receipts) || terminal.has_feature(&ko_terminal_features::ep2_declined_receipts); }
 
-bool can_multi_account_selection(const terminal_data& terminal) { return has_feature(terminal, &ko_terminal_features::ep2_multi_account_selection); }
+bool can_multi_account_selection(const terminal_data& terminal) { return terminal.has_feature(&ko_terminal_features::ep2_multi_account_selection); }
 
 bool has_sw_update(const terminal_data& terminal) {
   const ref<ko_terminal_status> status = terminal.facts.get().terminal_status;

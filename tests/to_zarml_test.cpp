@@ -344,8 +344,8 @@ TEST_F(to_zarml, requests_of_their_arguments_alone) {
   });
 
   const std::pair<zarml_message, std::string> cases[] = {
-      {commit_amount_request({}), "Commit: "},
-      {commit_amount_request({chf(5, 3)}), "Commit: <Amount Currency='CHF' Exponent='3'>5</Amount>"},
+      {commit_request({}), "Commit: "},
+      {commit_request({chf(5, 3)}), "Commit: <Amount Currency='CHF' Exponent='3'>5</Amount>"},
       {cancel_notification({}), "Cancel: "},
       {cancel_notification({.silent = yes, .retain_card = no}),
        "Cancel: <RetainCardFlag>0</RetainCardFlag><SilentFlag>1</SilentFlag>"},
@@ -407,8 +407,8 @@ TEST_F(to_zarml, refuses_what_cannot_be_sent) {
        [&] { with(ko_c_tt_cancel_reservation, [](auto& r) { r.transaction_data->acq_trans_ref = str("1"); }); }},
       {"foreign element", [&] { with(ko_c_tt_purchase, [](auto& r) { r.merchant_options = list({str("x")}); }); }},
       {"option without value", [&] { with(ko_c_tt_purchase, [&](auto& r) { r.merchant_options = list({option}); }); }},
-      {"no currency", [] { commit_amount_request({make<ko_amount>(1, 0, 2)}); }},
-      {"negative exponent", [] { commit_amount_request({chf(1, -1)}); }},
+      {"no currency", [] { commit_request({make<ko_amount>(1, 0, 2)}); }},
+      {"negative exponent", [] { commit_request({chf(1, -1)}); }},
       {"adjustment without amount", [] { amt_adjustment_notification({}); }},
       {"coupon without currency",
        [] { amt_adjustment_notification({.amount = chf(1), .coupons = list({coupon(0)})}); }},

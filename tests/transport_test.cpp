@@ -81,18 +81,10 @@ class transport : public ::testing::Test {
     EXPECT_THAT(calls_, IsEmpty());
   }
 
-  comm_address fixed(std::string host = "127.0.0.1") { return {comm_address::fixed, "", host, terminal.port()}; }
+  comm_address fixed(std::string host = "127.0.0.1") { return {ko_c_cm_fixed_ip, "", host, terminal.port()}; }
   comm_address by_broadcast(bool listen) {
-    return {comm_address::by_broadcast,
-            "25",
-            "127.0.0.1",
-            0,
-            listen,
-            "127.0.0.1",
-            terminal.port(),
-            "127.0.0.1",
-            network.port(),
-            0};
+    return {ko_c_cm_broadcast, "25",        "127.0.0.1",    0, listen, "127.0.0.1",
+            terminal.port(),   "127.0.0.1", network.port(), 0};
   }
 
   void start(const comm_address& address) {
@@ -198,11 +190,11 @@ TEST_F(transport, reports_a_connection_that_cannot_be_made) {
   terminal.listen();
   const peer deaf;
   const comm_address cases[] = {
-      {comm_address::fixed, "", "127.0.0.1", deaf.port()},
-      {comm_address::fixed, "", "127.0.0.1", terminal.port() + 65536},
-      {comm_address::fixed, "", "", terminal.port()},
+      {ko_c_cm_fixed_ip, "", "127.0.0.1", deaf.port()},
+      {ko_c_cm_fixed_ip, "", "127.0.0.1", terminal.port() + 65536},
+      {ko_c_cm_fixed_ip, "", "", terminal.port()},
       {2, "", "127.0.0.1", terminal.port()},
-      {comm_address::fixed, "", "", 0, true, "127.0.0.1", terminal.port()},  // Taken.
+      {ko_c_cm_fixed_ip, "", "", 0, true, "127.0.0.1", terminal.port()},  // Taken.
   };
   for (const comm_address& address : cases) {
     start(address);
@@ -229,7 +221,7 @@ TEST_F(transport, stops_at_once_while_connecting_asking_or_listening) {
     peer listener(SOCK_DGRAM);
     address.broadcast_port = listener.port();
     start(address);
-    if (address.connection_mode == comm_address::by_broadcast) listener.read_datagram();
+    if (address.connection_mode == ko_c_cm_broadcast) listener.read_datagram();
     const auto before = std::chrono::steady_clock::now();
     endpoint.reset();
     EXPECT_LT(std::chrono::steady_clock::now() - before, 3s);

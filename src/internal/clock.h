@@ -8,6 +8,9 @@ namespace kolt::clock {
 using duration = std::chrono::steady_clock::duration;
 using time_point = std::chrono::steady_clock::time_point;
 
+// For a wait without a time limit.
+constexpr time_point never = time_point::max();
+
 time_point now();
 
 // How long to block on the way to `deadline`. Look at now() again afterwards: the deadline may not have come yet.

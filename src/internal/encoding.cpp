@@ -21,9 +21,12 @@ unsigned base64_value(char c) {
   return 0;
 }
 
-}  // namespace
+struct leading_number {
+  int64_t value;
+  size_t length;  // 0 when there are no digits.
+};
 
-int64_t decode_decimal(std::string_view text, size_t* used) {
+leading_number read_number(std::string_view text) {
   std::string_view number = text.substr(std::min(text.find_first_not_of(white_space), text.size()));
   if (number.starts_with('+') && !number.starts_with("+-")) number.remove_prefix(1);
   int64_t value = 0;
@@ -31,8 +34,16 @@ int64_t decode_decimal(std::string_view text, size_t* used) {
   if (error == std::errc::result_out_of_range) {
     value = number.starts_with('-') ? std::numeric_limits<int64_t>::min() : std::numeric_limits<int64_t>::max();
   }
-  if (used) *used = error == std::errc::invalid_argument ? 0 : end - text.data();
-  return value;
+  return {value, error == std::errc::invalid_argument ? 0 : static_cast<size_t>(end - text.data())};
+}
+
+}  // namespace
+
+int64_t decode_decimal(std::string_view text) { return read_number(text).value; }
+
+std::optional<int64_t> decode_whole_decimal(std::string_view text) {
+  const auto [value, length] = read_number(text);
+  return length == text.size() ? std::optional(value) : std::nullopt;
 }
 
 std::string encode_hex(std::string_view bytes) {

@@ -2,14 +2,17 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
 
 namespace kolt {
 
 // As strtoll reads: leading white space, one sign, digits up to the first other character. No digits give 0, too many
-// the nearest limit. `used` receives the number of characters read, 0 when there were no digits.
-int64_t decode_decimal(std::string_view text, size_t* used = nullptr);
+// the nearest limit.
+int64_t decode_decimal(std::string_view text);
+// The same, but nothing unless the number is all of the text. The empty text is 0.
+std::optional<int64_t> decode_whole_decimal(std::string_view text);
 
 // Upper case.
 std::string encode_hex(std::string_view bytes);

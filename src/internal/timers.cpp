@@ -14,18 +14,18 @@ void timers::arm(timer which, std::chrono::seconds delay) {
 
 void timers::cancel(timer which) {
   const std::lock_guard lock(mutex_);
-  deadlines_[static_cast<size_t>(which)] = never;
+  deadlines_[static_cast<size_t>(which)] = clock::never;
 }
 
 void timers::cancel_all() {
   const std::lock_guard lock(mutex_);
-  deadlines_.fill(never);
+  deadlines_.fill(clock::never);
 }
 
 bool timers::wait() {
   std::unique_lock lock(mutex_);
   while (!stopped_ && (waiting_until_ = earliest()) > clock::now()) {
-    if (waiting_until_ == never) {
+    if (waiting_until_ == clock::never) {
       changed_.wait(lock);
     } else {
       changed_.wait_for(lock, clock::time_to_wait(waiting_until_));
@@ -38,7 +38,7 @@ std::optional<timer> timers::take_expired() {
   const std::lock_guard lock(mutex_);
   clock::time_point& deadline = earliest();
   if (deadline > clock::now()) return std::nullopt;
-  deadline = never;
+  deadline = clock::never;
   return static_cast<timer>(&deadline - deadlines_.data());
 }
 

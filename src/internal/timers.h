@@ -27,14 +27,12 @@ class timers {
   void stop();
 
  private:
-  static constexpr clock::time_point never = clock::time_point::max();
-
   clock::time_point& earliest();
 
   std::mutex mutex_;
   std::condition_variable changed_;
-  std::array<clock::time_point, 4> deadlines_{never, never, never, never};
-  clock::time_point waiting_until_ = never;
+  std::array<clock::time_point, 4> deadlines_{clock::never, clock::never, clock::never, clock::never};
+  clock::time_point waiting_until_ = clock::never;
   bool stopped_ = false;
 };
 

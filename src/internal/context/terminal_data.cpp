@@ -12,4 +12,9 @@ std::string terminal_data::language() const {
 
 bool terminal_data::has_guide(int32_t any_of) const { return (settings->guides & any_of) != 0; }
 
+bool terminal_data::has_feature(ko_bool ko_terminal_features::*feature) const {
+  const std::optional<ko_terminal_features> features = facts.get().features;
+  return features && (*features).*feature == ko_c_bool_true;
+}
+
 }  // namespace kolt

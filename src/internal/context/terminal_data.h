@@ -64,6 +64,8 @@ struct terminal_data {
   std::string language() const;
   // Whether one of the given guides is enabled.
   bool has_guide(int32_t any_of) const;
+  // False until the terminal has reported its features.
+  bool has_feature(ko_bool ko_terminal_features::*feature) const;
 
   ko_terminal* handle = nullptr;       // For callbacks to pass on. Never followed: the terminal object may be gone.
   ref<ko_terminal_settings> settings;  // Read-only.

@@ -8,11 +8,7 @@
 namespace kolt {
 namespace {
 
-constexpr size_t terminal_id_length = 8;
-constexpr size_t sequence_number_length = 8;
-// The single references and payment ids begin with two digits; in an acquirer's reference its id comes next.
-constexpr size_t prefix_length = 2;
-constexpr size_t acquirer_id_length = 11;
+using namespace reference_layout;
 
 // As substr, but empty beyond the end.
 std::string_view slice(std::string_view text, size_t start, size_t length = std::string_view::npos) {
@@ -21,10 +17,9 @@ std::string_view slice(std::string_view text, size_t start, size_t length = std:
 
 // Refuses a field with anything after its number. An empty field is 0.
 int64_t whole_number(std::string_view field) {
-  size_t used = 0;
-  const int64_t number = decode_decimal(field, &used);
-  require(used == field.size());
-  return number;
+  const std::optional<int64_t> number = decode_whole_decimal(field);
+  require(number.has_value());
+  return *number;
 }
 
 // Takes a number and the colon after it off the front.

@@ -10,6 +10,15 @@
 
 namespace kolt {
 
+// The single references and payment ids begin with two digits that tell their kind. "AcqTransRef" goes on with the
+// acquirer's id and the transaction reference number, "TrmTransRef" with the terminal's id and the sequence number.
+namespace reference_layout {
+constexpr size_t prefix_length = 2;
+constexpr size_t acquirer_id_length = 11;
+constexpr size_t terminal_id_length = 8;
+constexpr size_t sequence_number_length = 8;  // Only in a Zarn reference of both parts.
+}  // namespace reference_layout
+
 // "<kind>:<acquirer id>:<format>:<text>": all that is needed to find a transaction again, in one text.
 struct zarn_transaction_reference {
   // The numbers are those of the text form.

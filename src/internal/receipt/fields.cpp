@@ -107,12 +107,6 @@ resolved shown(std::string_view text) { return {presence::shown, std::string(tex
 resolved missing(std::optional<std::string> instead = std::nullopt) { return {presence::missing, std::move(instead)}; }
 resolved value_or_missing(std::string_view value) { return value.empty() ? missing() : shown(value); }
 
-std::optional<int64_t> whole_number(std::string_view text) {
-  size_t used = 0;
-  const int64_t number = decode_decimal(text, &used);
-  return used == text.size() ? std::optional(number) : std::nullopt;
-}
-
 // Moves the digits of the text instead of dividing, so that a number beyond 64 bits is not printed as another.
 std::string with_decimal_point(std::string_view number, bool negative, size_t exponent) {
   const size_t first_digit = std::min(number.find_first_of("123456789"), number.size());
@@ -127,7 +121,7 @@ resolved resolve_amount(const item_field& source, const facts& receipt) {
 
   std::optional<int64_t> exponent;
   if (const std::string_view given = receipt.last(source.exponent).value_or(""); !given.empty()) {
-    exponent = whole_number(given);
+    exponent = decode_whole_decimal(given);
     if (!exponent || *exponent < 0 || *exponent > max_exponent) return missing("(fmterr:exp)");
   } else if (const std::string_view code = receipt.last(source.currency).value_or(""); !code.empty()) {
     const int32_t currency = currency_with_code(code);
@@ -136,7 +130,7 @@ resolved resolve_amount(const item_field& source, const facts& receipt) {
   }
   if (!exponent || value.find_first_of(".,") != std::string_view::npos) return shown(value);
 
-  const std::optional<int64_t> number = whole_number(value);
+  const std::optional<int64_t> number = decode_whole_decimal(value);
   return number ? shown(with_decimal_point(value, *number < 0, *exponent)) : missing("(fmterr:amount)");
 }
 

@@ -1,15 +1,15 @@
 // Where the terminal is, or how to find out: what the transport needs of a terminal's settings.
 #pragma once
 
+#include <koltapi/terminal_settings.h>
+
 #include <cstdint>
 #include <string>
 
 namespace kolt {
 
 struct comm_address {
-  static constexpr int32_t by_broadcast = 0, fixed = 1;
-
-  int32_t connection_mode = by_broadcast;
+  int32_t connection_mode = ko_c_cm_broadcast;
   std::string terminal_id;
   std::string ip;  // Fixed: the terminal's. By broadcast: the local one to broadcast from, empty for any.
   int32_t port = 0;

@@ -42,7 +42,7 @@ class search {
   logger& log_;
   const event& stop_;
   const clock::time_point end_ = clock::now() + search_limit;
-  clock::time_point next_broadcast_ = clock::time_point::max();
+  clock::time_point next_broadcast_ = clock::never;
   descriptor socket_;
   sockaddr_in target_{};
   std::string request_;
@@ -73,9 +73,8 @@ std::optional<terminal_info> read_reply(std::string_view text, std::string_view 
     } else if (key == "IP") {
       info.ip = value;
     } else if (key == "Port") {
-      size_t used = 0;
-      const int64_t port = decode_decimal(value, &used);
-      if (used != value.size() || port < 1 || port > UINT16_MAX) return std::nullopt;
+      const int64_t port = decode_whole_decimal(value).value_or(0);
+      if (port < 1 || port > UINT16_MAX) return std::nullopt;
       info.port = static_cast<int32_t>(port);
     }
   }
@@ -100,7 +99,7 @@ descriptor connect_listen(const comm_address& address, logger& log, const event&
   const traced scope;
   const descriptor listener = listen_on(resolve_local(address.listen_ip, address.listen_port, stop));
   search search(log, stop);
-  if (address.connection_mode == comm_address::by_broadcast) {
+  if (address.connection_mode == ko_c_cm_broadcast) {
     search.broadcast(address, fmt::format("IP: {}\r\nPort: {}\r\nSSL: Off\r\nConnect: true\r\n", address.listen_ip,
                                           address.listen_port));
   }
@@ -116,9 +115,9 @@ descriptor open_line(const comm_address& address, logger& log, const event& stop
   const traced scope;
   if (address.listen) return connect_listen(address, log, stop);
   switch (address.connection_mode) {
-    case comm_address::by_broadcast:
+    case ko_c_cm_broadcast:
       return connect_to(broadcast_for_conn_param(address, log, stop), stop);
-    case comm_address::fixed:
+    case ko_c_cm_fixed_ip:
       return connect_to(resolve(address.ip, address.port, stop), stop);
     default:
       fail(ko_c_rc_api_connect_fail_terminal);

@@ -20,8 +20,6 @@
 namespace kolt {
 namespace {
 
-constexpr clock::time_point never = clock::time_point::max();
-
 template <class Result>
 Result checked(Result result, ko_trace_point at = here()) {
   if (result < 0) fail(ko_c_rc_system_error, at);
@@ -78,7 +76,7 @@ in_addr look_up(const std::string& host, const event& stop) {
     }
     shared->given.raise();
   }).detach();
-  wait_until_readable(shared->given.readable(), never, stop);
+  wait_until_readable(shared->given.readable(), clock::never, stop);
   require(shared->address != INADDR_NONE);
   return {shared->address};
 }
@@ -115,7 +113,7 @@ descriptor connect_to(const sockaddr_in& address, const event& stop) {
   enable(line, IPPROTO_TCP, TCP_NODELAY);
   int error = connect(line.number(), generic(address), sizeof address) == 0 ? 0 : errno;
   if (error == EINPROGRESS) {
-    wait_until_ready(line, POLLOUT, never, &stop);
+    wait_until_ready(line, POLLOUT, clock::never, &stop);
     socklen_t size = sizeof error;
     checked(getsockopt(line.number(), SOL_SOCKET, SO_ERROR, &error, &size));
   }

@@ -86,7 +86,7 @@ ref<ko_card_data> card_data_of(const std::optional<p_zm_card_data>& wire) {
   card->card_expiry_date = value_of(wire->card_expiry_date);
   card->brand_name = value_of(wire->brand_name);
   card->tender_name = value_of(wire->tender_name);
-  if (!wire->card_track_data.empty()) card->card_track_datas = read_only(list_from(wire->card_track_data, track_of));
+  card->card_track_datas = read_only_list_if_any(wire->card_track_data, track_of);
   for (const p_zm_loyalty_information& entry : items_of(wire->loyalty_information_list)) {
     card->loyalty_information.set(required(value_of(entry.loyalty_info_type)), binary_of(entry.value));
   }
@@ -109,7 +109,7 @@ ref<ko_card_data> card_data_of(const std::optional<p_zm_card_data>& wire) {
 }
 
 list_of<ko_receipt> receipts_of(const std::vector<p_zm_receipt>& wire) {
-  return wire.empty() ? nullptr : read_only(list_from(wire, receipt_of));
+  return read_only_list_if_any(wire, receipt_of);
 }
 
 ref<ko_print_data> print_data_of(const std::optional<p_zm_print_data>& wire) {
@@ -117,8 +117,7 @@ ref<ko_print_data> print_data_of(const std::optional<p_zm_print_data>& wire) {
   const traced scope;
   auto print_data = make<ko_print_data>();
   print_data->receipts = receipts_of(wire->receipt);
-  if (!wire->receipt_items.empty())
-    print_data->receipt_items = read_only(list_from(wire->receipt_items, receipt_items_of));
+  print_data->receipt_items = read_only_list_if_any(wire->receipt_items, receipt_items_of);
   return print_data;
 }
 

@@ -30,10 +30,7 @@ int32_t set_of(const std::string& hexadecimal) {
 }
 
 int32_t protocol_level_of(const std::string& text) {
-  size_t used = 0;
-  const int64_t level = decode_decimal(text, &used);
-  require(used == text.size());
-  return p_c_zm_protocol_level.p2tiv(level);
+  return p_c_zm_protocol_level.p2tiv(required(decode_whole_decimal(text)));
 }
 
 list_of<ko_string> languages_of(std::string_view text) {

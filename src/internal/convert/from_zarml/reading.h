@@ -89,6 +89,12 @@ ref<Container> read_only(ref<Container> container) {
   return container;
 }
 
+// Null for no records.
+template <class Record>
+ref<ko_list> read_only_list_if_any(const std::vector<Record>& records, auto convert) {
+  return records.empty() ? nullptr : read_only(list_from(records, convert));
+}
+
 // What the fact was before ends after the lock is given back.
 template <class T>
 void store(terminal_data& terminal, T terminal_facts::*fact, std::type_identity_t<T> value) {

@@ -69,7 +69,7 @@ ref<ko_vas_information_list> vas_list_of(const p_zm_vas_information_list& wire) 
 }
 
 ref<ko_list> vas_lists_of(const std::vector<p_zm_vas_information_list>& wire) {
-  return wire.empty() ? nullptr : read_only(list_from(wire, vas_list_of));
+  return read_only_list_if_any(wire, vas_list_of);
 }
 
 ref<ko_vas_checkout_information> checkout_information_of(const p_zm_vas_checkout_information& wire) {

@@ -8,28 +8,21 @@
 namespace kolt {
 namespace {
 
-// Both of the terminal's references are two digits that tell their kind, an id of fixed length, and a number.
-// "AcqTransRef" holds the acquirer's id and the transaction reference number; "TrmTransRef" holds the terminal's id and
-// the sequence number.
-constexpr size_t kind_length = 2;
-constexpr size_t acquirer_id_length = 11;
-constexpr size_t terminal_id_length = 8;
+using namespace reference_layout;
+
 constexpr size_t max_number_length = 20;
 
 // Empty unless the reference is long enough to have one.
 std::string_view acquirer_id_in(const std::optional<std::string>& acq_trans_ref) {
-  if (!acq_trans_ref || acq_trans_ref->size() < kind_length + acquirer_id_length) return {};
-  return std::string_view(*acq_trans_ref).substr(kind_length, acquirer_id_length);
+  if (!acq_trans_ref || acq_trans_ref->size() < prefix_length + acquirer_id_length) return {};
+  return std::string_view(*acq_trans_ref).substr(prefix_length, acquirer_id_length);
 }
 
 int64_t acquirer_id_of(const p_zm_transaction_information& wire) {
   if (wire.acq_id) return *wire.acq_id;
   const std::string_view digits = acquirer_id_in(wire.acq_trans_ref);
   if (digits.empty() || !wire.acq_trans_ref->starts_with("01")) return 0;
-  size_t used = 0;
-  const int64_t id = decode_decimal(digits, &used);
-  require(used == digits.size());
-  return id;
+  return required(decode_whole_decimal(digits));
 }
 
 // A deferred authorisation can come before the terminal has told its id.
@@ -90,11 +83,11 @@ ref<ko_string> zarn_reference_of(const terminal_data& terminal, const p_zm_trans
   std::string reference_number = decimal_or_empty(wire.trans_ref);
   if (const std::string_view digits = acquirer_id_in(wire.acq_trans_ref); !digits.empty()) {
     result.acquirer_id = decode_decimal(digits);
-    reference_number = wire.acq_trans_ref->substr(kind_length + acquirer_id_length, max_number_length);
+    reference_number = wire.acq_trans_ref->substr(prefix_length + acquirer_id_length, max_number_length);
   }
   std::string sequence_number = decimal_or_empty(wire.trans_seq);
-  if (wire.trm_trans_ref && wire.trm_trans_ref->size() >= kind_length + terminal_id_length) {
-    sequence_number = wire.trm_trans_ref->substr(kind_length + terminal_id_length, max_number_length);
+  if (wire.trm_trans_ref && wire.trm_trans_ref->size() >= prefix_length + terminal_id_length) {
+    sequence_number = wire.trm_trans_ref->substr(prefix_length + terminal_id_length, max_number_length);
   }
 
   if (sequence_number.empty()) {
@@ -106,7 +99,8 @@ ref<ko_string> zarn_reference_of(const terminal_data& terminal, const p_zm_trans
     result.text = padded_terminal_id(terminal) + sequence_number;
   } else {
     result.format = reference::format_type::both_parts;
-    result.text = fmt::format("{}{:>8}{}", padded_terminal_id(terminal), sequence_number, reference_number);
+    result.text = fmt::format("{}{:>{}}{}", padded_terminal_id(terminal), sequence_number, sequence_number_length,
+                              reference_number);
   }
   result.text = zarn_trx_ref_whitespace_to_zero(std::move(result.text));
   return make<ko_string>(result.to_string());

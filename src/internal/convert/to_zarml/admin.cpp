@@ -133,8 +133,7 @@ zarml_message activate_request(const terminal_data& terminal) {
 
 zarml_message system_information_request(const terminal_data& terminal) {
   const traced scope;
-  const std::optional<ko_terminal_features> features = terminal.facts.get().features;
-  const bool takes_long_texts = features && features->long_ecr_info_supported == ko_c_bool_true;
+  const bool takes_long_texts = terminal.has_feature(&ko_terminal_features::long_ecr_info_supported);
   const size_t limit = takes_long_texts ? long_text_limit : short_text_limit;
   const list_of<ko_ecr_info> ecr_data = terminal.properties.get().ecr_data;
   require(ecr_data.get());

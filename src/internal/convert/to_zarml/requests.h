@@ -29,7 +29,7 @@ zarml_message change_language_notification(const ref<ko_string>& language);
 zarml_message transaction_request(const terminal_data& terminal, const transaction_arguments& arguments);
 zarml_message init_transaction_request(const terminal_data& terminal, const init_transaction_arguments& arguments);
 zarml_message balance_inquiry_request(const terminal_data& terminal);
-zarml_message commit_amount_request(const commit_amount_arguments& arguments);
+zarml_message commit_request(const commit_amount_arguments& arguments);
 zarml_message cancel_notification(const cancel_arguments& arguments);
 zarml_message amt_adjustment_notification(const amt_adjustment_arguments& arguments);
 

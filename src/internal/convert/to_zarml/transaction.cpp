@@ -142,7 +142,7 @@ zarml_message balance_inquiry_request(const terminal_data& terminal) {
   return request;
 }
 
-zarml_message commit_amount_request(const commit_amount_arguments& arguments) {
+zarml_message commit_request(const commit_amount_arguments& arguments) {
   return p_zm_request_commit{.amount{if_given(arguments.amount, amount_as<p_zm_amount>)}};
 }
 

@@ -26,9 +26,8 @@ struct value_codec<int64_t> {
 template <>
 struct value_codec<result_number> : value_codec<int64_t> {
   static std::optional<int64_t> decode(std::string_view wire) {
-    size_t used = 0;
-    const int64_t value = decode_decimal(wire, &used);
-    if (value == 0 && (used == 0 || used != wire.size())) return std::nullopt;
+    const int64_t value = decode_decimal(wire);
+    if (value == 0 && (wire.empty() || !decode_whole_decimal(wire))) return std::nullopt;
     return value;
   }
 };

@@ -27,8 +27,8 @@ bool wants_system_information(const machine& m) {
 
 // Where a terminal that keeps its state across logins still stands; logged_in for every other.
 hub persistent_hub(const machine& m) {
-  const bool persistent =
-      m.terminal.settings->persistent_state == ko_c_bool_true && m.features().persistent_state == ko_c_bool_true;
+  const bool persistent = m.terminal.settings->persistent_state == ko_c_bool_true &&
+                          m.terminal.has_feature(&ko_terminal_features::persistent_state);
   return persistent ? reported_hub(m) : hub::logged_in;
 }
 

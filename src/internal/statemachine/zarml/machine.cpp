@@ -226,7 +226,7 @@ ref<ko_kolt_error> machine::make_error(int32_t code) const {
   auto error = make<ko_kolt_error>();
   error->result_code = code;
   if (const auto message = get_error_message_or_null(code, terminal.language())) {
-    error->error_message = error->localized_message = make<ko_string>(std::string(*message));
+    error->error_message = error->localized_message = make<ko_string>(*message);
   }
   return error;
 }

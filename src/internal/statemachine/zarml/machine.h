@@ -89,7 +89,7 @@ class machine {
   int32_t management_status() const;
   // All 0 until they are known, which they are from the first login on.
   ko_terminal_features features() const { return terminal.facts.get().features.value_or(ko_terminal_features{}); }
-  bool must_wake_up() const { return sleeping_ && features().wake_up_possible == ko_c_bool_true; }
+  bool must_wake_up() const { return sleeping_ && terminal.has_feature(&ko_terminal_features::wake_up_possible); }
 
   terminal_data& terminal;
   zarml_line& line;

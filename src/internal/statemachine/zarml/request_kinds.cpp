@@ -53,11 +53,6 @@ zarml_message from(const terminal_data& terminal, const request_arguments& argum
   }(convert);
 }
 
-zarml_message commit_request(const terminal_data&, const request_arguments& arguments) {
-  const auto* changed = std::get_if<commit_amount_arguments>(&arguments);
-  return changed ? commit_amount_request(*changed) : p_zm_request_commit{};
-}
-
 request_terms commit_terms(const terminal_data&, const request_arguments& arguments) {
   const auto* changed = std::get_if<commit_amount_arguments>(&arguments);
   return {.changes_amount = changed && changed->amount};
@@ -105,7 +100,7 @@ constexpr request_kind_row request_kinds[] = {
      from<change_settings_request>, nullptr},
     {ko_c_rk_commit, "commit", {step, send_resumed, refused},
      {financial, ko_c_ft_commit},
-     commit_request, read_commit_answer,
+     from<commit_request>, read_commit_answer,
      {.waits_in = sms_zm_wait_commit_or_rollback, .busy = when_busy::fail, .time_limit = 30s, .terms = commit_terms}},
     {ko_c_rk_counter_request, "counter_request", {step, send, step},
      {admin, ko_c_af_counter_request},

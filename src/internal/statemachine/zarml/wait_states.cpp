@@ -159,8 +159,8 @@ struct wait_transaction final : wait_payment {
 
 struct wait_commit_or_rollback final : request_wait {
   void timeout(machine& m) const override {
-    const bool may_repeat =
-        m.features().request_repetition == ko_c_bool_true && m.repetitions() < m.terminal.settings->request_repetition;
+    const bool may_repeat = m.terminal.has_feature(&ko_terminal_features::request_repetition) &&
+                            m.repetitions() < m.terminal.settings->request_repetition;
     if (!may_repeat) return state::timeout(m);
     m.repeat();
     enter(m);
