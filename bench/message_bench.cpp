@@ -5,7 +5,7 @@
 #include <cstdlib>
 #include <fstream>
 
-#include "internal/protocol/zarml/messages/financial.h"
+#include "zarml/protocol/messages/financial.h"
 
 namespace {
 

@@ -6,8 +6,8 @@
 #include <set>
 #include <thread>
 
-#include "internal/clock.h"
-#include "terminal/cash_register.h"
+#include "platform/clock.h"
+#include "support/cash_register.h"
 
 namespace kolt::testing {
 namespace {

@@ -1,7 +1,7 @@
 // When listeners are called, in which order, and what they may do meanwhile.
 #include <gmock/gmock.h>
 
-#include "terminal/cash_register.h"
+#include "support/cash_register.h"
 
 namespace kolt::testing {
 namespace {

@@ -1,0 +1,177 @@
+#include "platform/socket.h"
+
+#include <arpa/inet.h>
+#include <fcntl.h>
+#include <netdb.h>
+#include <netinet/tcp.h>
+#include <poll.h>
+#include <sys/eventfd.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <atomic>
+#include <cerrno>
+#include <climits>
+#include <memory>
+#include <thread>
+
+#include "core/failure.h"
+
+namespace kolt {
+namespace {
+
+template <class Result>
+Result checked(Result result, ko_trace_point at = here()) {
+  if (result < 0) fail(ko_c_rc_system_error, at);
+  return result;
+}
+
+bool worth_another_try() { return errno == EAGAIN || errno == EINTR; }
+
+const sockaddr* generic(const sockaddr_in& address) { return reinterpret_cast<const sockaddr*>(&address); }
+
+void enable(const descriptor& socket, int level, int option) {
+  const int on = 1;
+  checked(setsockopt(socket.number(), level, option, &on, sizeof on));
+}
+
+descriptor open_socket(int type) {
+  return descriptor(checked(socket(AF_INET, type | SOCK_CLOEXEC | SOCK_NONBLOCK, 0)));
+}
+
+descriptor open_bound_socket(int type, const sockaddr_in& address) {
+  descriptor socket = open_socket(type);
+  enable(socket, SOL_SOCKET, SO_REUSEADDR);
+  checked(bind(socket.number(), generic(address), sizeof address));
+  return socket;
+}
+
+// An error or a hang-up counts as ready: the call that follows finds out.
+bool wait_until_ready(const descriptor& subject, short events, clock::time_point deadline, const event* stop) {
+  pollfd watched[] = {{subject.number(), events}, {stop ? stop->readable().number() : -1, POLLIN}};
+  while (clock::now() < deadline) {
+    const int64_t time = std::chrono::ceil<std::chrono::milliseconds>(clock::time_to_wait(deadline)).count();
+    const int ready = poll(watched, std::size(watched), static_cast<int>(std::min<int64_t>(time, INT_MAX)));
+    if (ready < 0 && worth_another_try()) continue;
+    if (checked(ready) == 0) continue;
+    if (watched[1].revents) throw stopped();
+    return true;
+  }
+  return false;
+}
+
+// The system's resolver cannot be interrupted and may take many seconds. It runs on the one thread of the library that
+// nobody joins, which shares nothing but its answer.
+in_addr look_up(const std::string& host, const event& stop) {
+  struct answer {
+    event given;
+    std::atomic<in_addr_t> address = INADDR_NONE;
+  };
+  const auto shared = std::make_shared<answer>();
+  std::thread([shared, host] {
+    const addrinfo wanted{.ai_family = AF_INET, .ai_socktype = SOCK_STREAM};
+    if (addrinfo* found = nullptr; getaddrinfo(host.c_str(), nullptr, &wanted, &found) == 0) {
+      shared->address = reinterpret_cast<const sockaddr_in*>(found->ai_addr)->sin_addr.s_addr;
+      freeaddrinfo(found);
+    }
+    shared->given.raise();
+  }).detach();
+  wait_until_readable(shared->given.readable(), clock::never, stop);
+  require(shared->address != INADDR_NONE);
+  return {shared->address};
+}
+
+}  // namespace
+
+descriptor::~descriptor() {
+  if (*this) close(number_);
+}
+
+event::event() : descriptor_(checked(eventfd(0, EFD_CLOEXEC | EFD_NONBLOCK))) {}
+
+void event::raise() const noexcept { eventfd_write(descriptor_.number(), 1); }
+
+bool wait_until_readable(const descriptor& source, clock::time_point deadline, const event& stop) {
+  return wait_until_ready(source, POLLIN, deadline, &stop);
+}
+
+sockaddr_in resolve(const std::string& host, int32_t port, const event& stop) {
+  require(port >= 0 && port <= UINT16_MAX);
+  sockaddr_in address{.sin_family = AF_INET, .sin_port = htons(static_cast<uint16_t>(port))};
+  if (inet_pton(AF_INET, host == "localhost" ? "127.0.0.1" : host.c_str(), &address.sin_addr) != 1) {
+    address.sin_addr = look_up(host, stop);
+  }
+  return address;
+}
+
+sockaddr_in resolve_local(const std::string& host, int32_t port, const event& stop) {
+  return resolve(host.empty() ? "0.0.0.0" : host, port, stop);
+}
+
+descriptor connect_to(const sockaddr_in& address, const event& stop) {
+  descriptor line = open_socket(SOCK_STREAM);
+  enable(line, IPPROTO_TCP, TCP_NODELAY);
+  int error = connect(line.number(), generic(address), sizeof address) == 0 ? 0 : errno;
+  if (error == EINPROGRESS) {
+    wait_until_ready(line, POLLOUT, clock::never, &stop);
+    socklen_t size = sizeof error;
+    checked(getsockopt(line.number(), SOL_SOCKET, SO_ERROR, &error, &size));
+  }
+  if (error != 0) fail(ko_c_rc_api_connect_fail_terminal);
+  checked(fcntl(line.number(), F_SETFL, 0));  // Blocking from here on, so that receive is one system call.
+  return line;
+}
+
+descriptor listen_on(const sockaddr_in& address) {
+  descriptor listener = open_bound_socket(SOCK_STREAM, address);
+  checked(listen(listener.number(), 1));
+  return listener;
+}
+
+descriptor accept_from(const descriptor& listener) {
+  const int number = accept4(listener.number(), nullptr, nullptr, SOCK_CLOEXEC);
+  if (number < 0 && (worth_another_try() || errno == ECONNABORTED)) return {};
+  descriptor line(checked(number));
+  enable(line, IPPROTO_TCP, TCP_NODELAY);
+  return line;
+}
+
+bool send_all(const descriptor& line, std::string_view bytes, clock::time_point deadline) {
+  while (!bytes.empty()) {
+    const ssize_t sent = send(line.number(), bytes.data(), bytes.size(), MSG_NOSIGNAL | MSG_DONTWAIT);
+    if (sent >= 0) {
+      bytes.remove_prefix(sent);
+    } else if (!worth_another_try() || !wait_until_ready(line, POLLOUT, deadline, nullptr)) {
+      return false;
+    }
+  }
+  return true;
+}
+
+std::string_view receive(const descriptor& line, std::span<char> buffer) {
+  const ssize_t count = TEMP_FAILURE_RETRY(recv(line.number(), buffer.data(), buffer.size(), 0));
+  return {buffer.data(), count > 0 ? static_cast<size_t>(count) : 0};
+}
+
+void shut_down(const descriptor& line) noexcept {
+  if (line) shutdown(line.number(), SHUT_RDWR);
+}
+
+descriptor open_datagram_socket(const sockaddr_in& local) {
+  descriptor socket = open_bound_socket(SOCK_DGRAM, local);
+  enable(socket, SOL_SOCKET, SO_BROADCAST);
+  return socket;
+}
+
+void send_datagram(const descriptor& socket, std::string_view text, const sockaddr_in& target) {
+  checked(sendto(socket.number(), text.data(), text.size(), 0, generic(target), sizeof target));
+}
+
+std::string receive_datagram(const descriptor& socket) {
+  std::string text(1500, '\0');  // All that one Ethernet frame can hold.
+  const ssize_t count = recv(socket.number(), text.data(), text.size(), 0);
+  text.resize(count < 0 && worth_another_try() ? 0 : checked(count));
+  return text;
+}
+
+}  // namespace kolt

@@ -1,0 +1,74 @@
+// IPv4 sockets whose waits another thread can end. Every descriptor is closed on exec, no call raises SIGPIPE, and
+// deadlines are on platform/clock.h. A failing system call throws.
+#pragma once
+
+#include <netinet/in.h>
+
+#include <span>
+#include <string>
+#include <string_view>
+#include <utility>
+
+#include "platform/clock.h"
+
+namespace kolt {
+
+class descriptor {
+ public:
+  descriptor() = default;
+  explicit descriptor(int number) : number_(number) {}
+  descriptor(descriptor&& other) noexcept : number_(std::exchange(other.number_, -1)) {}
+  descriptor& operator=(descriptor other) noexcept {
+    std::swap(number_, other.number_);
+    return *this;
+  }
+  ~descriptor();
+
+  int number() const { return number_; }
+  explicit operator bool() const { return number_ >= 0; }
+
+ private:
+  int number_ = -1;
+};
+
+// Any thread may raise it, and it stays raised.
+class event {
+ public:
+  event();
+  void raise() const noexcept;
+  const descriptor& readable() const { return descriptor_; }
+
+ private:
+  descriptor descriptor_;
+};
+
+// Thrown by every function that takes a `stop` event, once that is raised. It is no failure and needs no report.
+struct stopped {};
+
+// False when the deadline came first.
+bool wait_until_readable(const descriptor& source, clock::time_point deadline, const event& stop);
+
+// `host` is a name or a dotted address.
+sockaddr_in resolve(const std::string& host, int32_t port, const event& stop);
+// The same for an address to bind, where the empty text means any of this machine's.
+sockaddr_in resolve_local(const std::string& host, int32_t port, const event& stop);
+
+// TCP. Connected sockets send without delay.
+descriptor connect_to(const sockaddr_in& address, const event& stop);
+descriptor listen_on(const sockaddr_in& address);
+// Never waits; answers no descriptor when the caller has hung up again.
+descriptor accept_from(const descriptor& listener);
+// False when the line broke or the deadline came; a part of `bytes` may have left.
+bool send_all(const descriptor& line, std::string_view bytes, clock::time_point deadline);
+// Waits for some bytes. Empty when the line has ended, in whatever way.
+std::string_view receive(const descriptor& line, std::span<char> buffer);
+// Ends the line, and with it the waits of send_all and receive. What had arrived can still be received.
+void shut_down(const descriptor& line) noexcept;
+
+// UDP, with permission to broadcast.
+descriptor open_datagram_socket(const sockaddr_in& local);
+void send_datagram(const descriptor& socket, std::string_view text, const sockaddr_in& target);
+// Never waits; empty when there is none.
+std::string receive_datagram(const descriptor& socket);
+
+}  // namespace kolt

@@ -1,0 +1,269 @@
+#include "zarml/machine/machine.h"
+
+#include "backend/terminal_settings.h"
+#include "zarml/convert/from_zarml/answers.h"
+#include "data/error.h"
+#include "zarml/protocol/messages/status.h"
+#include "texts/translations.h"
+#include "core/values.h"
+
+namespace kolt {
+namespace {
+
+using namespace std::chrono_literals;
+
+ref<ko_terminal_status> disconnected_terminal_status() {
+  auto status = make<ko_terminal_status>();
+  status->connection_status = ko_c_cs_disconnected;
+  status->management_status = ko_c_ms_closed;
+  status->card_reader_status = ko_c_crs_card_reader_empty;
+  status->transaction_status = ko_c_ts_idle;
+  status->receipt_information = status->sw_update_available = ko_c_bool_false;
+  return status;
+}
+
+}  // namespace
+
+machine::machine(terminal_data& data, zarml_line& connection, kolt::timers& clocks, outbox& application)
+    : terminal(data),
+      line(connection),
+      timers(clocks),
+      notices(application),
+      disconnected_status_(disconnected_terminal_status()) {
+  set_disconnected_status();
+}
+
+// Events.
+
+void machine::start(ko_c_request_kind kind, const request_arguments& arguments, wait_record* caller) {
+  const traced scope;
+  const request_kind_row& row = find_request_kind(kind);
+  if (!row.needs.met_by(terminal)) fail(ko_c_rc_api_function_disallowed);
+  if (application_waits()) fail(ko_c_rc_request_pending);
+  request next(row, terminal, arguments);
+  next.done->caller = caller;
+
+  int32_t verdict = running ? ko_c_rc_request_pending : state_->admit(*this, next);
+  if (verdict == ko_c_rc_api_function_disallowed) fail(verdict);
+  const int32_t guide = row.special.disabled_without;
+  if (verdict == ko_c_rc_ok && guide && !terminal.has_guide(guide)) verdict = ko_c_rc_api_disabled_feature;
+  if (verdict != ko_c_rc_ok) {
+    terminal.log->guard([&] { fail(verdict); });
+    return finish(std::move(next), verdict);
+  }
+  running = std::move(next);
+  raise(row.name, [&](const state& in) { in.start(*this); });
+}
+
+void machine::command(command_kind kind, const request_arguments& arguments) {
+  const traced scope;
+  const command_row& row = find_command(kind);
+  const bool guide_missing = row.arguments_guides && !std::holds_alternative<std::monostate>(arguments) &&
+                             !terminal.has_guide(row.arguments_guides);
+  if (guide_missing || !row.needs.met_by(terminal)) fail(ko_c_rc_api_function_disallowed);
+  const zarml_message notification = row.build(terminal, arguments);
+  if (application_waits() && !row.during_request) fail(ko_c_rc_request_pending);
+
+  if (kind == command_kind::cancel) {
+    const int32_t result = raise(row.name, [&](const state& in) { in.cancel(*this, notification); });
+    if (result != ko_c_rc_ok) fail(result);
+    return;
+  }
+  // The caller of any other command does not learn of a refusal; only the log does.
+  raise(row.name, [&](const state& in) {
+    if (!in.takes(kind)) fail(ko_c_rc_zarml_wrong_state);
+    send_notification(notification);
+    arm_keep_alive(timer::keep_alive_check);
+  });
+}
+
+void machine::disconnect() {
+  fail_running(ko_c_rc_api_cancel_ecr);
+  const int32_t result = raise("disconnect", [&](const state& in) { in.disconnect(*this); });
+  if (result != ko_c_rc_ok) fail(result);
+}
+
+void machine::dispose() noexcept {
+  fail_running(ko_c_rc_api_connection_lost_terminal);
+  close_line();
+}
+
+void machine::connected() noexcept {
+  raise("connected", [&](const state&) {
+    complete(ko_c_rk_connect);
+    go(sms_zm_logged_out());
+  });
+}
+
+void machine::connect_failed() noexcept {
+  constexpr int32_t code = ko_c_rc_api_connect_fail_terminal;
+  raise("connect_failed", [&](const state&) {
+    // The connection has a completion of its own, whoever asked for it, and that one has no error object.
+    if (running->row->kind == ko_c_rk_connect) {
+      finish(*std::exchange(running, std::nullopt), code, nullptr);
+    } else {
+      auto connection = std::make_unique<completion>(ko_c_rk_connect);
+      connection->ending.result = code;
+      notices.post(std::move(connection));
+      fail_running(code);
+    }
+    close_line();
+  });
+}
+
+void machine::disconnected() noexcept {
+  log_event("disconnected");
+  fail_running(ko_c_rc_kolt_communication_failure);
+  end_connection(ko_c_rc_kolt_communication_failure);
+}
+
+void machine::response_invalid() noexcept {
+  log_event("response_invalid");
+  drop_for_invalid_answer();
+}
+
+void machine::expire(timer which) noexcept {
+  if (which == timer::request) {
+    raise("timeout", [&](const state& in) { in.timeout(*this); });
+  } else if (which == timer::keep_alive_check) {
+    arm_keep_alive(which);
+    if (sleeping_ || !state_->keeps_alive()) return;
+    raise("keep_alive_timer", [&](const state&) { send_notification(p_zm_notification_keep_alive{}); });
+  } else if (which == timer::wakeup_disconnect || (!sleeping_ && state_->keeps_alive())) {
+    log_event("keep_alive_timeout");
+    fail_running(ko_c_rc_api_connection_lost_terminal);
+    end_connection(ko_c_rc_api_connection_lost_terminal);
+  }
+}
+
+void machine::log_event(const char* event) noexcept {
+  if (!terminal.log->wants(ko_c_ll_finest)) return;
+  attempt([&] { terminal.log->finest("Event {} on state sms_zm_{}", event, state_->name(position)); });
+}
+
+void machine::go(const state& next) {
+  state_ = &next;
+  next.enter(*this);
+}
+
+// Sending.
+
+void machine::send(zarml_message message) {
+  message.set_sequence_number(next_sequence_number_);
+  next_sequence_number_ = next_sequence_number_ == INT32_MAX ? 1 : next_sequence_number_ + 1;
+  sent_ = std::move(message);
+  transmit(*sent_);
+}
+
+void machine::send_and_wait(const request_kind_row& row) {
+  send(running->row == &row && running->message ? *running->message : row.build(terminal, {}));
+  position = {row.special.home.value_or(position.home), &row};
+  go(row.special.waits_in());
+}
+
+void machine::send_again() { send(*sent_); }
+
+void machine::repeat() {
+  sent_->set_repeat(repetitions() + 1);
+  transmit(*sent_);
+}
+
+void machine::abandon_answer() {
+  if (std::exchange(awaiting_answer_, false)) abandoned_sequence_number_ = sent_->sequence_number();
+}
+
+void machine::transmit(const zarml_message& message) {
+  const traced scope;
+  p_xml_node_log(*terminal.log, message.node());
+  line.send(message.to_string());
+  awaiting_answer_ = true;
+  arm_keep_alive(timer::keep_alive_check);
+}
+
+void machine::send_notification(const zarml_message& notification) {
+  p_xml_node_log(*terminal.log, notification.node());
+  const std::string document = notification.to_string();
+  attempt([&] { line.send(document); });
+}
+
+void machine::arm_keep_alive(timer which) {
+  if (terminal.settings->enabled_keep_alive != ko_c_bool_true) return;
+  timers.arm(which, which == timer::keep_alive_check ? 10s : 22s);
+}
+
+// Ending requests.
+
+void machine::complete(ko_c_request_kind kind, ref<object> response) {
+  const bool is_running = running && running->row->kind == kind;
+  auto done = is_running ? std::move(running->done) : std::make_unique<completion>(kind);
+  if (is_running) running.reset();
+  done->ending.response = std::move(response);
+  notices.post(std::move(done));
+}
+
+void machine::fail_running(int32_t code) noexcept {
+  if (running) finish(*std::exchange(running, std::nullopt), code);
+}
+
+void machine::fail_running(const s_p_xml_node& error_answer) {
+  const ref<ko_kolt_error> error = read_error_answer(terminal, error_answer);
+  if (running) finish(*std::exchange(running, std::nullopt), error->result_code, error);
+}
+
+void machine::finish(request&& ended, int32_t code) noexcept {
+  ref<ko_kolt_error> error;
+  attempt([&] { error = make_error(code); });  // Without memory for it, the code alone must do.
+  finish(std::move(ended), code, std::move(error));
+}
+
+void machine::finish(request&& ended, int32_t code, ref<ko_kolt_error> error) noexcept {
+  ended.done->ending.result = code;
+  ended.done->error = std::move(error);
+  notices.post(std::move(ended.done));
+}
+
+ref<ko_kolt_error> machine::make_error(int32_t code) const {
+  auto error = make<ko_kolt_error>();
+  error->result_code = code;
+  if (const auto message = get_error_message_or_null(code, terminal.language())) {
+    error->error_message = error->localized_message = make<ko_string>(*message);
+  }
+  return error;
+}
+
+// Ending the connection.
+
+void machine::close_line() noexcept {
+  line.close();
+  timers.cancel_all();
+  awaiting_answer_ = sleeping_ = false;
+  abandoned_sequence_number_.reset();
+  state_ = &sms_zm_disconnected();
+}
+
+void machine::set_disconnected_status() noexcept {
+  terminal.facts.update([&](terminal_facts& facts) { facts.terminal_status = disconnected_status_; });
+}
+
+void machine::end_connection(int32_t reason) noexcept {
+  close_line();
+  set_disconnected_status();
+  logger& log = *terminal.log;
+  log.guard([&] { notices.notify(&ko_terminal_listener_record::terminal_status_changed); });
+  log.guard([&] { notices.notify(&ko_terminal_listener_record::disconnected, reason); });
+}
+
+void machine::drop_for_invalid_answer() noexcept {
+  end_connection(ko_c_rc_ok);
+  fail_running(ko_c_rc_api_invalid_answer);
+}
+
+void machine::give_up() noexcept {
+  fail_running(ko_c_rc_api_connection_lost_terminal);
+  end_connection(ko_c_rc_ok);
+}
+
+int32_t machine::transaction_status() const { return terminal.facts.get().terminal_status->transaction_status; }
+int32_t machine::management_status() const { return terminal.facts.get().terminal_status->management_status; }
+
+}  // namespace kolt

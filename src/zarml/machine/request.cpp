@@ -1,0 +1,13 @@
+#include "zarml/machine/request.h"
+
+namespace kolt {
+
+request::request(const request_kind_row& kind_row, const terminal_data& terminal, const request_arguments& arguments)
+    : row(&kind_row), needs(row->needs), done(std::make_unique<completion>(row->kind)) {
+  const traced scope;
+  if (row->special.terms) terms = row->special.terms(terminal, arguments);
+  if (!terms.needs.met_by(terminal)) fail(ko_c_rc_api_function_disallowed);
+  if (row->build && !row->special.built_when_sent) message = row->build(terminal, arguments);
+}
+
+}  // namespace kolt
