@@ -2,6 +2,8 @@
 #include <benchmark/benchmark.h>
 #include <koltapi/koltapi.h>
 
+#include <thread>
+
 namespace {
 
 // Each thread has an amount of its own.
@@ -29,3 +31,10 @@ void setter(benchmark::State& state) {
 BENCHMARK(setter)->Threads(1)->Threads(8)->UseRealTime();
 
 }  // namespace
+
+int main(int argc, char** argv) {
+  // Until a process has had a second thread glibc's mutex is cheaper, which would flatter the first row alone.
+  std::thread([] {}).join();
+  benchmark::Initialize(&argc, argv);
+  benchmark::RunSpecifiedBenchmarks();
+}

@@ -1,7 +1,9 @@
-// A synchronous balance request through the library, against a bare exchange of the same bytes with the same peer.
+// A synchronous balance request through the library, against a bare exchange of the same bytes with the same peer, and
+// against that exchange with a hand-over between two threads.
 #include <netinet/in.h>
 #include <netinet/tcp.h>
 #include <sched.h>
+#include <semaphore.h>
 #include <sys/socket.h>
 
 #include <algorithm>
@@ -21,11 +23,11 @@ using namespace simulator;
 
 constexpr int rounds = 50, exchanges_in_a_round = 200;
 
-// One simulated terminal behind two lines, the library's and the bare one, each with a thread of its own.
+// One simulated terminal behind three lines, one for each column, each with a thread of its own.
 class peer {
  public:
   peer() {
-    checked(listen(listener_.number(), 2), "listen");
+    checked(listen(listener_.number(), 3), "listen");
     for (std::jthread& thread : threads_) thread = std::jthread([this] { serve(line(listener_)); });
   }
 
@@ -82,7 +84,7 @@ class peer {
   std::string request_, answer_;  // The last ones.
   microseconds busy_{};
   int answers_ = 0;
-  std::jthread threads_[2];
+  std::jthread threads_[3];
 };
 
 // The least that a cash register could do: one send, and one recv on the same thread. The answer is not looked at.
@@ -96,14 +98,48 @@ class bare_line {
   }
 
   void exchange(std::string_view frame) {
+    write(frame);
+    if (!read()) give_up("recv");
+  }
+
+ protected:
+  void write(std::string_view frame) {
     if (send(socket_.number(), frame.data(), frame.size(), MSG_NOSIGNAL) != std::ssize(frame)) give_up("send");
-    char buffer[4096];
-    const std::string_view answer(buffer, checked(recv(socket_.number(), buffer, sizeof buffer, 0), "recv"));
+  }
+  // False at the end of the line.
+  bool read() {
+    const std::string_view answer(buffer_, checked(recv(socket_.number(), buffer_, sizeof buffer_, 0), "recv"));
+    if (answer.empty()) return false;
     if (answer.rfind("</zarml:Response>") == answer.npos) give_up("the bare answer did not come in one piece");
+    return true;
+  }
+
+  const owned_descriptor socket_{checked(socket(AF_INET, SOCK_STREAM, 0), "socket")};
+
+ private:
+  char buffer_[4096];
+};
+
+// The least that a library could do which also hears what the terminal says unasked: a thread reads, and does nothing
+// but wake the caller.
+class hand_over_line : private bare_line {
+ public:
+  explicit hand_over_line(int port) : bare_line(port) {
+    checked(sem_init(&answers_, 0, 0), "sem_init");
+    reader_ = std::jthread([this] {
+      while (read()) sem_post(&answers_);
+    });
+  }
+  ~hand_over_line() { shutdown(socket_.number(), SHUT_RDWR); }
+
+  void exchange(std::string_view frame) {
+    write(frame);
+    checked(sem_wait(&answers_), "sem_wait");
   }
 
  private:
-  const owned_descriptor socket_{checked(socket(AF_INET, SOCK_STREAM, 0), "socket")};
+  sem_t answers_;
+  std::jthread reader_;
 };
 
 void request_balance(ko_terminal* terminal) {
@@ -140,21 +176,24 @@ void stay_on_this_core() {
 void measure(std::string_view cores) {
   peer other_end;
   bare_line bare(other_end.port());
+  hand_over_line hand_over(other_end.port());
   const owned_terminal terminal = log_in(other_end.port(), ko_c_bool_true);
   request_balance(terminal.get());
   const std::string frame = framed(other_end.last_request());
 
   const auto compare = [&](std::string_view peer_name) {
     other_end.take_cost();
-    stopwatch bare_times, library_times;
-    // In turns, so that other load on the machine falls on both alike.
+    stopwatch bare_times, hand_over_times, library_times;
+    // In turns, so that other load on the machine falls on all alike.
     for (int round = 0; round < rounds; ++round) {
       bare_times.time_round([&] { bare.exchange(frame); });
+      hand_over_times.time_round([&] { hand_over.exchange(frame); });
       library_times.time_round([&] { request_balance(terminal.get()); });
     }
-    fmt::print("{:<8}{:<12}{:>12.1f}{:>10.1f}{:>10.1f}{:>8.2f}\n", cores, peer_name, other_end.take_cost().count(),
-               bare_times.median().count(), library_times.median().count(),
-               library_times.median() / bare_times.median());
+    const microseconds library = library_times.median();
+    fmt::print("{:<8}{:<12}{:>12.1f}{:>8.1f}{:>11.1f}{:>9.1f}{:>9.2f}{:>14.2f}\n", cores, peer_name,
+               other_end.take_cost().count(), bare_times.median().count(), hand_over_times.median().count(),
+               library.count(), library / bare_times.median(), library / hand_over_times.median());
   };
   compare("simulated");
   other_end.stop_thinking();
@@ -163,7 +202,8 @@ void measure(std::string_view cores) {
 
 void run() {
   fmt::print("Microseconds for a balance request, medians of {}\n", rounds * exchanges_in_a_round);
-  fmt::print("{:<8}{:<12}{:>12}{:>10}{:>10}{:>8}\n", "cores", "peer", "peer's work", "bare", "library", "ratio");
+  fmt::print("{:<8}{:<12}{:>12}{:>8}{:>11}{:>9}{:>9}{:>14}\n", "cores", "peer", "peer's work", "bare", "hand-over",
+             "library", "to bare", "to hand-over");
   measure("all");
   // Waking an idle core can take longer than all the work, on both sides of the ratio.
   stay_on_this_core();

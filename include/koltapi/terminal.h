@@ -15,7 +15,8 @@
  * ko_c_rc_api_function_disallowed. Owned; dispose it before it is released. */
 KO_API int32_t ko_terminal_create(ko_terminal** out, ko_terminal_settings* settings);
 /* Ends the connection and the terminal's threads; a waiting request answers ko_c_rc_api_connection_lost_terminal. Once
- * it has returned, no further listener callback begins. The object must still be released. */
+ * it has returned, no further listener callback begins. It waits for the callbacks that are running or due, unless it
+ * is called from a callback itself: then it waits for nothing. The object must still be released. */
 KO_API int32_t ko_terminal_dispose(ko_terminal* self);
 /* The library's version, "major.minor.patch-build". Not to be freed. */
 KO_API const char* ko_terminal_get_kolt_api_version(void);

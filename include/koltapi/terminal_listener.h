@@ -1,15 +1,17 @@
 /* Listeners hear of every completed request, synchronous ones included, and of what the terminal says by itself.
  *
- * Callbacks run on one of the library's threads, or on the thread that is calling the library, even before that call
- * has returned. For one terminal they run one at a time, in the order of the events, and for each event in the order in
- * which the listeners were added. The terminal is not served meanwhile, so return soon.
+ * Callbacks run on one of the library's threads, or on a thread that is calling the library, even before that call has
+ * returned. For one terminal object they run one at a time, in the order of the events, and for each event in the order
+ * in which the listeners were added. The time that a callback takes never counts against the terminal's time limits,
+ * but nothing else is told meanwhile, so return soon.
  *
- * A callback may call asynchronous functions, commands, getters and setters, ko_terminal_disconnect and
- * ko_terminal_dispose. A synchronous request from a callback is refused with ko_c_rc_zarml_wrong_state.
+ * A callback holds no lock of the library. It may call asynchronous functions, commands, getters and setters,
+ * ko_terminal_disconnect and ko_terminal_dispose, of its own terminal object or of another. A synchronous request from
+ * a callback is refused with ko_c_rc_zarml_wrong_state.
  *
  * Whatever a callback receives is borrowed until it returns; ko_object_retain keeps an object for longer. The caller of
- * a synchronous request is woken first and gets the very same response: only one of the two may pass its print data to
- * ko_process_print_receipts, and not while the other reads the receipts. */
+ * a synchronous request gets the very same response, once the listeners have heard of the completion. So a callback
+ * must not wait for a thread that is in a synchronous call. */
 #ifndef KOLTAPI_TERMINAL_LISTENER_H
 #define KOLTAPI_TERMINAL_LISTENER_H
 

@@ -10,7 +10,8 @@ namespace {
 
 // Number is int64_t for minor units or double for a decimal value. Without an exponent the currency's usual one holds.
 template <class Amount, class Number>
-int32_t create_amount(Amount** out, Number value, int32_t currency, std::optional<int32_t> exponent, ko_string* discount_id = nullptr, ko_trace_point at = here()) {
+int32_t create_amount(Amount** out, Number value, int32_t currency, std::optional<int32_t> exponent,
+                      ko_string* discount_id = nullptr, ko_trace_point at = here()) {
   const auto build = [&] {
     auto amount = make<Amount>(0, currency, exponent.value_or(currency_parameters(currency, at).exponent));
     require(amount->exponent >= 0, at);

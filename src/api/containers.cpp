@@ -15,7 +15,8 @@ ref<Container> changeable(Container* untrusted, ko_trace_point at = here()) {
 }
 
 int32_t index_of(const ko_list& list, const ko_object* element) {
-  const auto found = std::find_if(list.items.begin(), list.items.end(), [&](const ref<object>& item) { return item.get() == element; });
+  const auto found = std::find_if(list.items.begin(), list.items.end(),
+                                  [&](const ref<object>& item) { return item.get() == element; });
   return found == list.items.end() ? -1 : static_cast<int32_t>(found - list.items.begin());
 }
 

@@ -12,5 +12,6 @@ int32_t ko_error_message_get_language(ko_string** out, int32_t result_code, cons
 }
 
 int32_t ko_error_message_get_terminal(ko_string** out, int32_t result_code, ko_terminal* terminal) {
-  return create(out, [&] { return make<ko_string>(get_error_message(result_code, hold_usable(terminal)->data->language())); });
+  return create(
+      out, [&] { return make<ko_string>(get_error_message(result_code, hold_usable(terminal)->data->language())); });
 }

@@ -4,7 +4,8 @@
 
 using namespace kolt;
 
-int32_t ko_loyalty_coupon_create(ko_loyalty_coupon** out, ko_integer* amount, int32_t currency, ko_integer* exponent, ko_string* id, int32_t rejection_reason) {
+int32_t ko_loyalty_coupon_create(ko_loyalty_coupon** out, ko_integer* amount, int32_t currency, ko_integer* exponent,
+                                 ko_string* id, int32_t rejection_reason) {
   return create(out, [&] {
     require(checked(amount).value >= 0 && checked(exponent).value >= 0 && is_currency(currency));
     auto coupon = make<ko_loyalty_coupon>();

@@ -4,7 +4,8 @@
 
 using namespace kolt;
 
-int32_t ko_print_option_create(ko_print_option** out, int32_t recipient, int32_t print_format, int32_t print_width, int32_t print_flags) {
+int32_t ko_print_option_create(ko_print_option** out, int32_t recipient, int32_t print_format, int32_t print_width,
+                               int32_t print_flags) {
   return create(out, [&] {
     require(print_width >= 0);
     return make<ko_print_option>(recipient, print_format, print_width, print_flags);

@@ -11,15 +11,19 @@ using namespace kolt;
 
 // Applications in other languages declare these records for themselves.
 static_assert(sizeof(ko_receipt_formatter_record) == 16 && offsetof(ko_receipt_formatter_record, user) == 8);
-static_assert(sizeof(ko_receipt_element_definition) == 24 && offsetof(ko_receipt_element_definition, text) == 8 && offsetof(ko_receipt_element_definition, receipt_type) == 20);
-static_assert(sizeof(ko_receipt_line_definition) == 24 && offsetof(ko_receipt_line_definition, condition) == 16 && offsetof(ko_receipt_line_definition, pad) == 20);
-static_assert(sizeof(ko_receipt_definition) == 56 && offsetof(ko_receipt_definition, merchant_lines) == 16 && offsetof(ko_receipt_definition, not_available) == 48);
+static_assert(sizeof(ko_receipt_element_definition) == 24 && offsetof(ko_receipt_element_definition, text) == 8 &&
+              offsetof(ko_receipt_element_definition, receipt_type) == 20);
+static_assert(sizeof(ko_receipt_line_definition) == 24 && offsetof(ko_receipt_line_definition, condition) == 16 &&
+              offsetof(ko_receipt_line_definition, pad) == 20);
+static_assert(sizeof(ko_receipt_definition) == 56 && offsetof(ko_receipt_definition, merchant_lines) == 16 &&
+              offsetof(ko_receipt_definition, not_available) == 48);
 
 namespace {
 
 template <class Formatter, class Description>
 int32_t create_from(ko_receipt_formatter** out, const Description* description, ko_trace_point at = here()) {
-  if (!out || !description) return guard([&] { fail(ko_c_rc_invalid_argument, at); }, at);  // Without an "ENTER" record.
+  if (!out || !description)
+    return guard([&] { fail(ko_c_rc_invalid_argument, at); }, at);  // Without an "ENTER" record.
   const auto build = [&] { return make<Formatter>(*description); };
   return create(out, build, at);
 }

@@ -1,9 +1,10 @@
 #include <algorithm>
 #include <array>
 
-#include "core/build_info.h"
+#include "api/gate.h"
 #include "backend/terminal_listener.h"
 #include "backend/terminal_settings.h"
+#include "core/build_info.h"
 #include "data/ecr_info.h"
 #include "data/print_data.h"
 #include "data/terminal_information.h"
@@ -11,7 +12,6 @@
 #include "data/transaction_request.h"
 #include "receipt/formatter.h"
 #include "terminal/creation.h"
-#include "api/gate.h"
 
 using namespace kolt;
 
@@ -29,12 +29,12 @@ void hand_out(Value* out, const Field& value, ko_trace_point at) {
 
 template <class Field, class Value>
 int32_t get_property(ko_terminal* self, Field terminal_properties::*field, Value* out, ko_trace_point at = here()) {
-  return guard([&] { hand_out(out, hold_usable(self, at)->data->properties.get().*field, at); }, at);
+  return guard([&] { hand_out(out, hold_usable(self, at)->data->properties.get(field), at); }, at);
 }
 
 template <class Field, class Value>
 int32_t get_fact(ko_terminal* self, Field terminal_facts::*field, Value* out, ko_trace_point at = here()) {
-  return guard_logged([&] { hand_out(out, hold_usable(self, at)->data->facts.get().*field, at); }, at);
+  return guard_logged([&] { hand_out(out, hold_usable(self, at)->data->facts.get(field), at); }, at);
 }
 
 template <class Field, class Value>
@@ -70,22 +70,37 @@ bool can_dcc(const terminal_data& terminal) {
   return terminal.has_feature(&ko_terminal_features::dcc) || terminal.has_feature(&ko_terminal_features::ep2_dcc);
 }
 
-bool can_declined_receipts(const terminal_data& terminal) { return terminal.has_feature(&ko_terminal_features::declined_receipts) || terminal.has_feature(&ko_terminal_features::ep2_declined_receipts); }
+bool can_declined_receipts(const terminal_data& terminal) {
+  return terminal.has_feature(&ko_terminal_features::declined_receipts) ||
+         terminal.has_feature(&ko_terminal_features::ep2_declined_receipts);
+}
 
-bool can_multi_account_selection(const terminal_data& terminal) { return terminal.has_feature(&ko_terminal_features::ep2_multi_account_selection); }
+bool can_multi_account_selection(const terminal_data& terminal) {
+  return terminal.has_feature(&ko_terminal_features::ep2_multi_account_selection);
+}
 
 bool has_sw_update(const terminal_data& terminal) {
-  const ref<ko_terminal_status> status = terminal.facts.get().terminal_status;
+  const ref<ko_terminal_status> status = terminal.facts.get(&terminal_facts::terminal_status);
   return status && status->sw_update_available == ko_c_bool_true;
 }
 
 // In the order of ko_c_item_textcode. Prompt numbers count from 1.
 constexpr std::array prompts = {
-    "Enter Mileage + OK",     "Enter your car number + OK", "Enter drivercode + OK", "Enter fleet ID + OK",      "Enter additional information + OK",
-    "Enter employee no + OK", "Enter cost center + OK",     "Enter project no + OK", "Enter license plate + OK", "Enter reference no + OK",
+    "Enter Mileage + OK",
+    "Enter your car number + OK",
+    "Enter drivercode + OK",
+    "Enter fleet ID + OK",
+    "Enter additional information + OK",
+    "Enter employee no + OK",
+    "Enter cost center + OK",
+    "Enter project no + OK",
+    "Enter license plate + OK",
+    "Enter reference no + OK",
 };
 
-int32_t prompt_of(int32_t textcode) { return textcode >= ko_c_itc_mileage && textcode <= ko_c_itc_reference_number ? textcode - ko_c_itc_mileage + 1 : 0; }
+int32_t prompt_of(int32_t textcode) {
+  return textcode >= ko_c_itc_mileage && textcode <= ko_c_itc_reference_number ? textcode - ko_c_itc_mileage + 1 : 0;
+}
 
 const char* text_of(int32_t prompt) { return prompt >= 1 && prompt <= std::ssize(prompts) ? prompts[prompt - 1] : ""; }
 
@@ -127,13 +142,14 @@ const char* ko_terminal_get_kolt_api_version() { return v_build_info_version; }
 
 int32_t ko_terminal_add_listener(ko_terminal* self, ko_terminal_listener* listener) {
   return with_terminal(self, [&, at = here()](ko_terminal& terminal) {
-    terminal.backend->add_listener(hold(listener, at));
+    terminal.data->notices.add_listener(hold(listener, at));
     terminal.data->log->exiting({}, at);
   });
 }
 
 int32_t ko_terminal_remove_listener(ko_terminal* self, ko_terminal_listener* listener) {
-  return with_terminal_logged(self, [&](ko_terminal& terminal) { terminal.backend->remove_listener(hold(listener).get()); });
+  return with_terminal_logged(
+      self, [&](ko_terminal& terminal) { terminal.data->notices.remove_listener(hold(listener).get()); });
 }
 
 int32_t ko_terminal_set_custom_logger(ko_terminal* self, ko_log_publish publish, void* context) {
@@ -170,7 +186,7 @@ int32_t ko_terminal_add_ecr_data(ko_terminal* self, ko_ecr_info* info) {
   return with_terminal_logged(self, [&](ko_terminal& terminal) {
     require(!terminal.disposed);
     const ref<ko_ecr_info> added = hold(info);
-    const list_of<ko_ecr_info> list = terminal.data->properties.get().ecr_data;
+    const list_of<ko_ecr_info> list = terminal.data->properties.get(&terminal_properties::ecr_data);
     require(!list->read_only);
 
     const std::vector<ref<ko_ecr_info>> entries = list.elements();
@@ -189,7 +205,7 @@ int32_t ko_terminal_get_act_seq_counter(ko_terminal* self, uint32_t* out) { retu
 
 int32_t ko_terminal_get_features(ko_terminal* self, ko_terminal_features* features, ko_bool* known) {
   return guard_logged([&] {
-    const std::optional<ko_terminal_features> reported = hold_usable(self)->data->facts.get().features;
+    const std::optional<ko_terminal_features> reported = hold_usable(self)->data->facts.get(&terminal_facts::features);
     output(known) = to_ko_bool(reported.has_value());
     if (reported && features) *features = *reported;
   });

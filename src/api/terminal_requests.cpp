@@ -1,5 +1,6 @@
 // Only the types of the arguments are checked here. Guides, features and whether a request may run now are the
 // backend's business.
+#include "api/gate.h"
 #include "data/amounts.h"
 #include "data/card_data.h"
 #include "data/command.h"
@@ -13,17 +14,16 @@
 #include "data/transaction_request.h"
 #include "data/transaction_response.h"
 #include "data/vas.h"
-#include "api/gate.h"
 
 using namespace kolt;
 
 namespace {
 
 template <class Body>
-int32_t with_backend(ko_terminal* self, Body body, ko_trace_point at = here()) {
+int32_t with_usable(ko_terminal* self, Body body, ko_trace_point at = here()) {
   const auto pass_on = [&](ko_terminal& terminal) {
     require(!terminal.disposed, at);
-    body(*terminal.backend);
+    body(terminal);
   };
   return with_terminal_logged(self, pass_on, at);
 }
@@ -35,33 +35,36 @@ struct no_arguments {
 
 template <class Arguments = no_arguments>
 int32_t start(ko_terminal* self, ko_c_request_kind kind, Arguments arguments = {}, ko_trace_point at = here()) {
-  const auto send = [&](backend& carrier) { carrier.start(kind, arguments()); };
-  return with_backend(self, send, at);
+  const auto send = [&](ko_terminal& terminal) { terminal.start(kind, arguments()); };
+  return with_usable(self, send, at);
 }
 
 template <class Arguments = no_arguments>
 int32_t call(ko_terminal* self, ko_c_request_kind kind, Arguments arguments = {}, ko_trace_point at = here()) {
-  const auto send = [&](backend& carrier) { carrier.call(kind, arguments()); };
-  return with_backend(self, send, at);
+  const auto send = [&](ko_terminal& terminal) { terminal.call(kind, arguments()); };
+  return with_usable(self, send, at);
 }
 
 template <class Response, class Arguments = no_arguments>
-int32_t call_for(Response** out, ko_terminal* self, ko_c_request_kind kind, Arguments arguments = {}, ko_trace_point at = here()) {
-  const auto send = [&](backend& carrier) {
+int32_t call_for(Response** out, ko_terminal* self, ko_c_request_kind kind, Arguments arguments = {},
+                 ko_trace_point at = here()) {
+  const auto send = [&](ko_terminal& terminal) {
     require(out, at);  // First: once the terminal has taken the money, nothing may fail any more.
-    const ref<object> response = carrier.call(kind, arguments());
+    const ref<object> response = terminal.call(kind, arguments());
     give(out, ref<Response>(as<Response>(response.get())), at);
   };
-  return with_backend(self, send, at);
+  return with_usable(self, send, at);
 }
 
 template <class Arguments = no_arguments>
 int32_t command(ko_terminal* self, command_kind kind, Arguments arguments = {}, ko_trace_point at = here()) {
-  const auto send = [&](backend& carrier) { carrier.command(kind, arguments()); };
-  return with_backend(self, send, at);
+  const auto send = [&](ko_terminal& terminal) { terminal.command(kind, arguments()); };
+  return with_usable(self, send, at);
 }
 
-int32_t disconnect(ko_terminal* self, ko_trace_point at = here()) { return with_backend(self, std::mem_fn(&backend::disconnect), at); }
+int32_t disconnect(ko_terminal* self, ko_trace_point at = here()) {
+  return with_usable(self, std::mem_fn(&ko_terminal::disconnect), at);
+}
 
 // A list or map that may not be null, with its elements checked.
 template <class Container>
@@ -70,14 +73,22 @@ Container required(auto* untrusted) {
   return accept<Container>(untrusted);
 }
 
-transaction_arguments with_tip(int32_t type, ko_amount* amount, ko_amount* tip) { return {.type = type, .amount = hold(amount), .amount_tip = hold(tip)}; }
+transaction_arguments with_tip(int32_t type, ko_amount* amount, ko_amount* tip) {
+  return {.type = type, .amount = hold(amount), .amount_tip = hold(tip)};
+}
 
-transaction_arguments with_cashback(int32_t type, ko_amount* amount, ko_amount* cashback) { return {.type = type, .amount = hold(amount), .amount_cashback = hold(cashback)}; }
+transaction_arguments with_cashback(int32_t type, ko_amount* amount, ko_amount* cashback) {
+  return {.type = type, .amount = hold(amount), .amount_cashback = hold(cashback)};
+}
 
-init_transaction_arguments with_dialog(ko_amount* amount, int32_t function_hint, ko_show_dialog_request* dialog) { return {.amount = hold_optional(amount), .function_hint = function_hint, .dialog = hold(dialog)}; }
+init_transaction_arguments with_dialog(ko_amount* amount, int32_t function_hint, ko_show_dialog_request* dialog) {
+  return {.amount = hold_optional(amount), .function_hint = function_hint, .dialog = hold(dialog)};
+}
 
-amt_adjustment_arguments adjustment(ko_amount* amount, ko_amount_discount* discount, ko_list* coupons, ko_list* loyalty_information) {
-  return {hold(amount), hold_optional(discount), accept<list_of<ko_loyalty_coupon>>(coupons), accept<list_of<ko_loyalty_information>>(loyalty_information)};
+amt_adjustment_arguments adjustment(ko_amount* amount, ko_amount_discount* discount, ko_list* coupons,
+                                    ko_list* loyalty_information) {
+  return {hold(amount), hold_optional(discount), accept<list_of<ko_loyalty_coupon>>(coupons),
+          accept<list_of<ko_loyalty_information>>(loyalty_information)};
 }
 
 loyalty_data_arguments loyalty(int32_t function_type, ko_string* data_type, ko_string* data, ko_bool retain_card) {
@@ -118,27 +129,35 @@ int32_t ko_terminal_deactivate_async(ko_terminal* self) { return start(self, ko_
 // Payments.
 
 int32_t ko_terminal_transaction(ko_terminal* self, int32_t type, ko_amount* amount, ko_transaction_response** out) {
-  return call_for(out, self, ko_c_rk_transaction, [&] { return transaction_arguments{.type = type, .amount = hold_optional(amount)}; });
+  return call_for(out, self, ko_c_rk_transaction,
+                  [&] { return transaction_arguments{.type = type, .amount = hold_optional(amount)}; });
 }
 int32_t ko_terminal_transaction_async(ko_terminal* self, int32_t type, ko_amount* amount) {
-  return start(self, ko_c_rk_transaction, [&] { return transaction_arguments{.type = type, .amount = hold_optional(amount)}; });
+  return start(self, ko_c_rk_transaction,
+               [&] { return transaction_arguments{.type = type, .amount = hold_optional(amount)}; });
 }
-int32_t ko_terminal_transaction2(ko_terminal* self, int32_t type, ko_transaction_request* request, ko_transaction_response** out) {
-  return call_for(out, self, ko_c_rk_transaction, [&] { return transaction_arguments{.type = type, .request = hold(request)}; });
+int32_t ko_terminal_transaction2(ko_terminal* self, int32_t type, ko_transaction_request* request,
+                                 ko_transaction_response** out) {
+  return call_for(out, self, ko_c_rk_transaction,
+                  [&] { return transaction_arguments{.type = type, .request = hold(request)}; });
 }
 int32_t ko_terminal_transaction2_async(ko_terminal* self, int32_t type, ko_transaction_request* request) {
-  return start(self, ko_c_rk_transaction, [&] { return transaction_arguments{.type = type, .request = hold(request)}; });
+  return start(self, ko_c_rk_transaction,
+               [&] { return transaction_arguments{.type = type, .request = hold(request)}; });
 }
-int32_t ko_terminal_transaction_tip(ko_terminal* self, int32_t type, ko_amount* amount, ko_amount* tip, ko_transaction_response** out) {
+int32_t ko_terminal_transaction_tip(ko_terminal* self, int32_t type, ko_amount* amount, ko_amount* tip,
+                                    ko_transaction_response** out) {
   return call_for(out, self, ko_c_rk_transaction, [&] { return with_tip(type, amount, tip); });
 }
 int32_t ko_terminal_transaction_tip_async(ko_terminal* self, int32_t type, ko_amount* amount, ko_amount* tip) {
   return start(self, ko_c_rk_transaction, [&] { return with_tip(type, amount, tip); });
 }
-int32_t ko_terminal_transaction_cashback(ko_terminal* self, int32_t type, ko_amount* amount, ko_amount* cashback, ko_transaction_response** out) {
+int32_t ko_terminal_transaction_cashback(ko_terminal* self, int32_t type, ko_amount* amount, ko_amount* cashback,
+                                         ko_transaction_response** out) {
   return call_for(out, self, ko_c_rk_transaction, [&] { return with_cashback(type, amount, cashback); });
 }
-int32_t ko_terminal_transaction_cashback_async(ko_terminal* self, int32_t type, ko_amount* amount, ko_amount* cashback) {
+int32_t ko_terminal_transaction_cashback_async(ko_terminal* self, int32_t type, ko_amount* amount,
+                                               ko_amount* cashback) {
   return start(self, ko_c_rk_transaction, [&] { return with_cashback(type, amount, cashback); });
 }
 int32_t ko_terminal_commit(ko_terminal* self) { return call(self, ko_c_rk_commit); }
@@ -153,34 +172,49 @@ int32_t ko_terminal_rollback(ko_terminal* self, ko_print_data** out) { return ca
 int32_t ko_terminal_rollback_async(ko_terminal* self) { return start(self, ko_c_rk_rollback); }
 int32_t ko_terminal_cancel(ko_terminal* self) { return command(self, command_kind::cancel); }
 int32_t ko_terminal_cancel2(ko_terminal* self, ko_bool silent, ko_bool retain_card) {
-  return command(self, command_kind::cancel, [&] { return cancel_arguments{silent, retain_card}; });
+  return command(self, command_kind::cancel2, [&] { return cancel_arguments{silent, retain_card}; });
 }
 int32_t ko_terminal_hold_commit(ko_terminal* self) { return command(self, command_kind::hold_commit); }
 int32_t ko_terminal_amt_adjustment(ko_terminal* self, ko_amount* amount) {
   return command(self, command_kind::amt_adjustment, [&] { return amt_adjustment_arguments{hold(amount)}; });
 }
-int32_t ko_terminal_amt_adjustment_2(ko_terminal* self, ko_amount* amount, ko_amount_discount* discount, ko_list* coupons, ko_list* loyalty_information) {
-  return command(self, command_kind::amt_adjustment, [&] { return adjustment(amount, discount, coupons, loyalty_information); });
+int32_t ko_terminal_amt_adjustment_2(ko_terminal* self, ko_amount* amount, ko_amount_discount* discount,
+                                     ko_list* coupons, ko_list* loyalty_information) {
+  return command(self, command_kind::amt_adjustment,
+                 [&] { return adjustment(amount, discount, coupons, loyalty_information); });
 }
 int32_t ko_terminal_change_language_for_request(ko_terminal* self, ko_string* language) {
   return command(self, command_kind::change_language, [&] { return hold(language); });
 }
 int32_t ko_terminal_init_transaction(ko_terminal* self, ko_bool display_amount, ko_amount* amount, ko_card_data** out) {
-  return call_for(out, self, ko_c_rk_init_transaction, [&] { return init_transaction_arguments{display_amount, hold_optional(amount)}; });
+  return call_for(out, self, ko_c_rk_init_transaction, [&] {
+    return init_transaction_arguments{display_amount, hold_optional(amount)};
+  });
 }
 int32_t ko_terminal_init_transaction_async(ko_terminal* self, ko_bool display_amount, ko_amount* amount) {
-  return start(self, ko_c_rk_init_transaction, [&] { return init_transaction_arguments{display_amount, hold_optional(amount)}; });
+  return start(self, ko_c_rk_init_transaction, [&] {
+    return init_transaction_arguments{display_amount, hold_optional(amount)};
+  });
 }
-int32_t ko_terminal_init_transaction2(ko_terminal* self, ko_bool display_amount, ko_amount* amount, int32_t function_hint, ko_card_data** out) {
-  return call_for(out, self, ko_c_rk_init_transaction, [&] { return init_transaction_arguments{display_amount, hold_optional(amount), function_hint}; });
+int32_t ko_terminal_init_transaction2(ko_terminal* self, ko_bool display_amount, ko_amount* amount,
+                                      int32_t function_hint, ko_card_data** out) {
+  return call_for(out, self, ko_c_rk_init_transaction, [&] {
+    return init_transaction_arguments{display_amount, hold_optional(amount), function_hint};
+  });
 }
-int32_t ko_terminal_init_transaction2_async(ko_terminal* self, ko_bool display_amount, ko_amount* amount, int32_t function_hint) {
-  return start(self, ko_c_rk_init_transaction, [&] { return init_transaction_arguments{display_amount, hold_optional(amount), function_hint}; });
+int32_t ko_terminal_init_transaction2_async(ko_terminal* self, ko_bool display_amount, ko_amount* amount,
+                                            int32_t function_hint) {
+  return start(self, ko_c_rk_init_transaction, [&] {
+    return init_transaction_arguments{display_amount, hold_optional(amount), function_hint};
+  });
 }
-int32_t ko_terminal_init_transaction_with_dialog(ko_terminal* self, ko_amount* amount, int32_t function_hint, ko_show_dialog_request* dialog, ko_init_transaction_response** out) {
-  return call_for(out, self, ko_c_rk_init_transaction_with_dialog, [&] { return with_dialog(amount, function_hint, dialog); });
+int32_t ko_terminal_init_transaction_with_dialog(ko_terminal* self, ko_amount* amount, int32_t function_hint,
+                                                 ko_show_dialog_request* dialog, ko_init_transaction_response** out) {
+  return call_for(out, self, ko_c_rk_init_transaction_with_dialog,
+                  [&] { return with_dialog(amount, function_hint, dialog); });
 }
-int32_t ko_terminal_init_transaction_with_dialog_async(ko_terminal* self, ko_amount* amount, int32_t function_hint, ko_show_dialog_request* dialog) {
+int32_t ko_terminal_init_transaction_with_dialog_async(ko_terminal* self, ko_amount* amount, int32_t function_hint,
+                                                       ko_show_dialog_request* dialog) {
   return start(self, ko_c_rk_init_transaction_with_dialog, [&] { return with_dialog(amount, function_hint, dialog); });
 }
 int32_t ko_terminal_balance_inquiry(ko_terminal* self, ko_balance_inquiry_response** out) { return call_for(out, self, ko_c_rk_balance_inquiry); }
@@ -234,9 +268,9 @@ int32_t ko_terminal_change_settings_async(ko_terminal* self, ko_map* settings) {
 int32_t ko_terminal_reconfig(ko_terminal* self, ko_print_data** out) { return call_for(out, self, ko_c_rk_reconfig); }
 int32_t ko_terminal_reconfig_async(ko_terminal* self) { return start(self, ko_c_rk_reconfig); }
 int32_t ko_terminal_software_update(ko_terminal* self, int32_t* out) {
-  return with_backend(self, [&](backend& carrier) {
+  return with_usable(self, [&](ko_terminal& terminal) {
     require(out);
-    const ref<object> response = carrier.call(ko_c_rk_software_update, {});
+    const ref<object> response = terminal.call(ko_c_rk_software_update, {});
     const ko_integer* status = as<ko_integer>(response.get());
     require(status);
     *out = static_cast<int32_t>(status->value);
@@ -286,7 +320,8 @@ int32_t ko_terminal_show_dialog(ko_terminal* self, ko_show_dialog_request* dialo
 int32_t ko_terminal_show_dialog_async(ko_terminal* self, ko_show_dialog_request* dialog) {
   return start(self, ko_c_rk_show_dialog, [&] { return hold(dialog); });
 }
-int32_t ko_terminal_show_signature_capture(ko_terminal* self, ko_show_signature_capture_request* request, ko_show_signature_capture_response** out) {
+int32_t ko_terminal_show_signature_capture(ko_terminal* self, ko_show_signature_capture_request* request,
+                                           ko_show_signature_capture_response** out) {
   return call_for(out, self, ko_c_rk_show_signature_capture, [&] { return hold(request); });
 }
 int32_t ko_terminal_show_signature_capture_async(ko_terminal* self, ko_show_signature_capture_request* request) {
@@ -299,7 +334,8 @@ int32_t ko_terminal_print_on_terminal_async(ko_terminal* self, ko_string* text) 
   return start(self, ko_c_rk_print_on_terminal, [&] { return hold(text); });
 }
 int32_t ko_terminal_send_card_command(ko_terminal* self, ko_list* commands, ko_list** out) {
-  return call_for(out, self, ko_c_rk_send_card_command, [&] { return required<list_of<ko_command_request>>(commands); });
+  return call_for(out, self, ko_c_rk_send_card_command,
+                  [&] { return required<list_of<ko_command_request>>(commands); });
 }
 int32_t ko_terminal_send_card_command_async(ko_terminal* self, ko_list* commands) {
   return start(self, ko_c_rk_send_card_command, [&] { return required<list_of<ko_command_request>>(commands); });
@@ -307,10 +343,13 @@ int32_t ko_terminal_send_card_command_async(ko_terminal* self, ko_list* commands
 
 // Value-added services.
 
-int32_t ko_terminal_loyalty_data(ko_terminal* self, int32_t function_type, ko_string* data_type, ko_string* data, ko_bool retain_card, ko_card_data** out) {
-  return call_for(out, self, ko_c_rk_loyalty_data, [&] { return loyalty(function_type, data_type, data, retain_card); });
+int32_t ko_terminal_loyalty_data(ko_terminal* self, int32_t function_type, ko_string* data_type, ko_string* data,
+                                 ko_bool retain_card, ko_card_data** out) {
+  return call_for(out, self, ko_c_rk_loyalty_data,
+                  [&] { return loyalty(function_type, data_type, data, retain_card); });
 }
-int32_t ko_terminal_loyalty_data_async(ko_terminal* self, int32_t function_type, ko_string* data_type, ko_string* data, ko_bool retain_card) {
+int32_t ko_terminal_loyalty_data_async(ko_terminal* self, int32_t function_type, ko_string* data_type, ko_string* data,
+                                       ko_bool retain_card) {
   return start(self, ko_c_rk_loyalty_data, [&] { return loyalty(function_type, data_type, data, retain_card); });
 }
 int32_t ko_terminal_start_checkout(ko_terminal* self) { return call(self, ko_c_rk_start_checkout); }
@@ -331,13 +370,15 @@ int32_t ko_terminal_provide_vas_result_async(ko_terminal* self, ko_vas_result* r
 }
 int32_t ko_terminal_mobile_topup_issuer_info(ko_terminal* self, ko_list** out) { return call_for(out, self, ko_c_rk_mobile_topup_issuer_info); }
 int32_t ko_terminal_mobile_topup_issuer_info_async(ko_terminal* self) { return start(self, ko_c_rk_mobile_topup_issuer_info); }
-int32_t ko_terminal_mobile_topup(ko_terminal* self, int32_t type, ko_string* issuer_name, ko_amount* amount, ko_mobile_topup_data** out) {
+int32_t ko_terminal_mobile_topup(ko_terminal* self, int32_t type, ko_string* issuer_name, ko_amount* amount,
+                                 ko_mobile_topup_data** out) {
   return call_for(out, self, ko_c_rk_mobile_topup, [&] { return topup_of(type, issuer_name, amount); });
 }
 int32_t ko_terminal_mobile_topup_async(ko_terminal* self, int32_t type, ko_string* issuer_name, ko_amount* amount) {
   return start(self, ko_c_rk_mobile_topup, [&] { return topup_of(type, issuer_name, amount); });
 }
-int32_t ko_terminal_mobile_topup2(ko_terminal* self, int32_t type, ko_mobile_topup_value* value, ko_mobile_topup_data** out) {
+int32_t ko_terminal_mobile_topup2(ko_terminal* self, int32_t type, ko_mobile_topup_value* value,
+                                  ko_mobile_topup_data** out) {
   return call_for(out, self, ko_c_rk_mobile_topup, [&] { return mobile_topup_arguments{type, hold(value)}; });
 }
 int32_t ko_terminal_mobile_topup2_async(ko_terminal* self, int32_t type, ko_mobile_topup_value* value) {

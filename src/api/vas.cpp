@@ -4,7 +4,8 @@
 
 using namespace kolt;
 
-int32_t ko_vas_information_list_create(ko_vas_information_list** out, int32_t vas_info_list_type, ko_map* vas_information) {
+int32_t ko_vas_information_list_create(ko_vas_information_list** out, int32_t vas_info_list_type,
+                                       ko_map* vas_information) {
   return create(out, [&] {
     require(vas_information);
     auto information = make<ko_vas_information_list>();
@@ -31,7 +32,8 @@ int32_t ko_vas_result_create(ko_vas_result** out, ko_list* vas_information_list)
 }
 int32_t ko_vas_result_get_vas_information_list(ko_vas_result* self, ko_list** out) { return get(self, &ko_vas_result::vas_information_list, out); }
 
-int32_t ko_third_party_app_payload_create(ko_third_party_app_payload** out, int32_t third_party_app_id, ko_string* data) {
+int32_t ko_third_party_app_payload_create(ko_third_party_app_payload** out, int32_t third_party_app_id,
+                                          ko_string* data) {
   return create(out, [&] {
     auto payload = make<ko_third_party_app_payload>();
     payload->third_party_app_id = third_party_app_id;

@@ -1,35 +1,37 @@
 // What a terminal object asks of whoever carries its requests out. Any thread, also from inside a listener's callback.
-// A failure that is thrown here has no completion.
+// A backend posts what it has to tell to the terminal object's outbox; delivering that is left to the caller.
 #pragma once
 
 #include "backend/request_arguments.h"
 #include "backend/terminal_data.h"
 
-struct ko_terminal_listener;
-
 namespace kolt {
 
+enum class payment_stage {
+  none,
+  under_way,  // A transaction, a top-up, a commit or a rollback is running.
+  held,       // Approved, and waiting for the application's commit or rollback.
+};
+
+// A failure that is thrown here has no completion. What a backend does not offer fails with
+// ko_c_rc_api_function_disallowed.
 class backend {
  public:
   virtual ~backend() = default;
 
-  // Returns once the request is taken on. It completes exactly once, through the listeners, unless dispose comes first.
-  virtual void start(ko_c_request_kind kind, const request_arguments& arguments) = 0;
-  // The same, but waits for the completion: answers its response, which may be null, or fails with its code.
-  virtual ref<object> call(ko_c_request_kind kind, const request_arguments& arguments) = 0;
+  // A request of the completion's kind. Unless this throws, it completes exactly once. Answers false for a request that
+  // it has refused through that completion, and that has changed nothing.
+  virtual bool start(std::unique_ptr<completion> done, const request_arguments& arguments) = 0;
   virtual void command(command_kind kind, const request_arguments& arguments) = 0;
   virtual void disconnect() = 0;
+  virtual payment_stage stage() = 0;
 
-  // Ends the connection, the threads and a waiting call. Once it has returned, no further callback begins; only from a
-  // publish function it waits for nothing. Must come before the last reference goes; may come twice.
+  // Ends the running request and tells the threads to stop. It waits for nothing, so it works from any of the
+  // application's code; an event that is under way does this as it ends. Must come before the last reference goes, once
+  // there has been a request; may come twice.
   virtual void dispose() noexcept = 0;
-
-  // These two still work after dispose. Removing refuses a listener that is not registered.
-  virtual void add_listener(ref<ko_terminal_listener> listener) = 0;
-  virtual void remove_listener(const ko_terminal_listener* listener) = 0;
+  // Waits until that is done and the threads have ended. Not from a callback of any kind.
+  virtual void join() noexcept = 0;
 };
-
-// The backend for a payment terminal.
-std::shared_ptr<backend> backend_zarml_create(std::shared_ptr<terminal_data> terminal);
 
 }  // namespace kolt

@@ -2,81 +2,89 @@
 
 #include <algorithm>
 
-#include "data/error.h"
-
 namespace kolt {
+namespace {
 
-void wait_record::fill(const outcome& ending) noexcept {
-  const std::lock_guard lock(mutex_);
-  ending_ = ending;
-  filled_.notify_one();
-}
+constinit thread_local bool t_in_callback = false;
 
-outcome wait_record::wait() {
-  std::unique_lock lock(mutex_);
-  filled_.wait(lock, [&] { return ending_.has_value(); });
-  return std::move(*ending_);
-}
+}  // namespace
 
-void completion::begin() {
-  if (caller) caller->fill(ending);
-}
-
-void completion::tell(const ko_terminal_listener& listener, ko_terminal* terminal,
-                      const std::atomic<bool>& disposed) const {
-  listener.notify_completed({terminal, ending.result, kind, error.get()}, ending.response.get(), disposed);
-}
+bool outbox::is_in_callback() { return t_in_callback; }
 
 void outbox::add_listener(ref<ko_terminal_listener> listener) {
-  listeners_.update([&](auto& listeners) {
-    listener_list changed = listeners ? *listeners : listener_list();
-    changed.push_back(listener);
-    listeners = std::make_shared<listener_list>(std::move(changed));
-  });
+  change_listeners([&](listener_list& listeners) { listeners.push_back(listener); });
 }
 
 void outbox::remove_listener(const ko_terminal_listener* listener) {
-  listeners_.update([&](auto& listeners) {
-    listener_list changed = listeners ? *listeners : listener_list();
-    const auto found = std::find_if(changed.begin(), changed.end(), [&](auto& one) { return one.get() == listener; });
-    require(found != changed.end());
-    changed.erase(found);
-    listeners = std::make_shared<listener_list>(std::move(changed));
+  change_listeners([&](listener_list& listeners) {
+    const auto found =
+        std::find_if(listeners.begin(), listeners.end(), [&](auto& one) { return one.get() == listener; });
+    require(found != listeners.end());
+    listeners.erase(found);
   });
 }
 
-void outbox::post(std::unique_ptr<notice> next) noexcept {
-  std::unique_ptr<notice>& end = first_ ? last_->next_ : first_;
-  end = std::move(next);
-  last_ = end.get();
+void outbox::change_listeners(const std::function<void(listener_list&)>& change) {
+  const std::lock_guard lock(mutex_);
+  listener_list changed = listeners_ ? *listeners_ : listener_list();
+  change(changed);
+  listeners_ = std::make_shared<listener_list>(std::move(changed));
+}
+
+void outbox::post(notice_queue& notices) noexcept {
+  if (notices.empty()) return;
+  const std::lock_guard lock(mutex_);
+  if (posted_ == told_) turn_ = std::this_thread::get_id();
+  for (; !notices.empty(); ++posted_) waiting_.push(notices.pop());
 }
 
 void outbox::deliver() noexcept {
-  while (first_) {
-    const std::unique_ptr<notice> current = std::exchange(first_, std::move(first_->next_));
-    const auto listeners = listeners_.get();
-    current->begin();
-    if (!listeners) continue;
-    for (const auto& listener : *listeners) {
-      if (!closed_) current->tell(*listener, terminal_, closed_);
-    }
+  while (turn_ == std::this_thread::get_id()) {
+    std::unique_lock lock(mutex_);
+    if (std::exchange(delivering_, true)) return;
+    const std::unique_ptr<notice> next = waiting_.pop();
+    const std::shared_ptr<const listener_list> listeners = listeners_;
+    lock.unlock();
+
+    tell(*next, listeners.get());
+
+    lock.lock();
+    delivering_ = false;
+    if (++told_ == posted_) turn_ = std::thread::id();
+    lock.unlock();
+    progress_.notify_all();
+    // Last, so that a caller who wakes finds no lock taken, and nobody in the way of its next notices.
+    next->end();
   }
+}
+
+void outbox::tell(notice& next, const listener_list* listeners) noexcept {
+  next.begin();
+  if (!listeners) return;
+  const bool was_in_callback = std::exchange(t_in_callback, true);
+  for (const auto& listener : *listeners) {
+    if (!closed_) next.tell(*listener, terminal_, closed_);
+  }
+  t_in_callback = was_in_callback;
+}
+
+void outbox::flush() noexcept {
+  std::unique_lock lock(mutex_);
+  progress_.wait(lock, [&, wanted = posted_] { return told_ >= wanted; });
 }
 
 void outbox::close() noexcept {
   closed_ = true;
-  listeners_.update([](auto& listeners) { listeners = nullptr; });
+  const std::lock_guard lock(mutex_);
+  listeners_ = nullptr;
 }
 
-std::unique_ptr<notice> outbox::notification(call make_call) {
-  struct one_callback final : notice {
-    explicit one_callback(call function) : make_call(std::move(function)) {}
-    void tell(const ko_terminal_listener& listener, ko_terminal* terminal, const std::atomic<bool>&) const override {
-      make_call(listener.callbacks, terminal);
-    }
-    call make_call;
-  };
-  return std::make_unique<one_callback>(std::move(make_call));
+void outbox::close_when_told() noexcept {
+  {
+    std::unique_lock lock(mutex_);
+    progress_.wait(lock, [&] { return told_ == posted_; });
+  }
+  close();
 }
 
 }  // namespace kolt

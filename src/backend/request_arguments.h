@@ -11,7 +11,15 @@
 namespace kolt {
 
 // Handed to the terminal at once, also while a request runs; none has a completion.
-enum class command_kind { cancel, hold_commit, amt_adjustment, change_language, screenshot, third_party_app_data };
+enum class command_kind {
+  cancel,
+  cancel2,
+  hold_commit,
+  amt_adjustment,
+  change_language,
+  screenshot,
+  third_party_app_data
+};
 
 // Either a whole request, or amounts that the terminal's properties complete to one.
 struct transaction_arguments {

@@ -1,4 +1,4 @@
-// What a terminal object shares with its backend. The backend's threads may outlast the terminal object, when the
+// What a terminal object shares with its backends. Their threads may outlast the terminal object, when the
 // application releases it from a callback; they keep this instead. Any thread.
 #pragma once
 
@@ -6,34 +6,16 @@
 
 #include <functional>
 #include <memory>
-#include <mutex>
 #include <optional>
 
+#include "backend/outbox.h"
 #include "core/containers.h"
+#include "core/guarded.h"
 #include "core/logger.h"
 
 struct ko_terminal_settings;
 
 namespace kolt {
-
-// A value with a lock of its own, which is never held while the application or another lock is called for.
-template <class T>
-class guarded {
- public:
-  T get() const {
-    const std::lock_guard lock(mutex_);
-    return value_;
-  }
-
-  void update(std::invocable<T&> auto change) {
-    const std::lock_guard lock(mutex_);
-    change(value_);
-  }
-
- private:
-  mutable std::mutex mutex_;
-  T value_{};
-};
 
 // What the application sets and requests are built from. The lock covers the references, not what they refer to.
 struct terminal_properties {
@@ -48,7 +30,8 @@ struct terminal_properties {
   int32_t allowed_third_party_apps = 0;
 };
 
-// What the terminal last reported; null until it has. An object here is replaced, never changed.
+// What the payment terminal last reported; null until it has, but for the status. No gateway writes here. An object is
+// replaced, never changed.
 struct terminal_facts {
   ref<ko_string> terminal_id;
   ref<ko_terminal_status> terminal_status;
@@ -60,6 +43,8 @@ struct terminal_facts {
 };
 
 struct terminal_data {
+  explicit terminal_data(ko_terminal* owner = nullptr);
+
   // The language of the configuration data; empty while there is none.
   std::string language() const;
   // Whether one of the given guides is enabled.
@@ -67,15 +52,26 @@ struct terminal_data {
   // False until the terminal has reported its features.
   bool has_feature(ko_bool ko_terminal_features::*feature) const;
 
-  ko_terminal* handle = nullptr;       // For callbacks to pass on. Never followed: the terminal object may be gone.
+  // An error object with the code's message in the terminal's language.
+  ref<ko_kolt_error> make_error(int32_t code) const;
+  // A request's failure with such an object, or with the code alone where there is no memory for it.
+  outcome failed(int32_t code) const noexcept;
+
+  void set_disconnected_status() noexcept;
+
+  ko_terminal* const handle;           // For callbacks to pass on. Never followed: the terminal object may be gone.
   ref<ko_terminal_settings> settings;  // Read-only.
   std::shared_ptr<logger> log = std::make_shared<logger>();
   guarded<terminal_properties> properties;
   guarded<terminal_facts> facts;
+  outbox notices;
 
   // Runs the receipt formatter, if one is set, over the receipt items of an answer. Its failure is logged and goes no
   // further: a receipt must never turn a paid transaction into a failed one.
   std::function<void(ko_print_data&)> format_receipts;
+
+ private:
+  const ref<ko_terminal_status> disconnected_status_;  // Made once, so that a lost line shows even without memory.
 };
 
 }  // namespace kolt

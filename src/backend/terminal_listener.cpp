@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "core/containers.h"
+#include "core/values.h"
 #include "data/card_data.h"
 #include "data/counters.h"
 #include "data/dialog.h"
@@ -14,7 +15,6 @@
 #include "data/terminal_information.h"
 #include "data/transaction_response.h"
 #include "data/vas.h"
-#include "core/values.h"
 
 namespace kolt {
 namespace {

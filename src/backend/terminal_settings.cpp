@@ -1,5 +1,7 @@
 #include "backend/terminal_settings.h"
 
+#include <fmt/format.h>
+
 #include <vector>
 
 std::string ko_terminal_settings::to_string() const {

@@ -1,7 +1,5 @@
 #include "core/logger.h"
 
-#include <unistd.h>
-
 #include <algorithm>
 #include <array>
 #include <cstdio>
@@ -10,6 +8,7 @@
 #include <vector>
 
 #include "core/values.h"
+#include "platform/system.h"
 
 namespace kolt {
 namespace {
@@ -26,7 +25,7 @@ void hand_over(ko_log_publish publish, const ko_log_record& record, void* contex
 void print_to_console(const ko_log_record& record) {
   if (static_cast<int32_t>(record.level) > console_level) return;
   const char* level = std::array{"SEVERE", "WARNING", "INFO", "FINE", "FINEST"}[record.level - ko_c_ll_severe];
-  flockfile(stdout);
+  const console_lock whole_record;
   std::printf("[%s] in %s() at %s:%d thread %d: %s", level, record.function, record.file, record.line, record.thread,
               record.message);
   for (int32_t i = 0; i < record.parameter_count; ++i) std::printf(i == 0 ? " {%s" : ", %s", record.parameters[i]);
@@ -36,7 +35,6 @@ void print_to_console(const ko_log_record& record) {
     std::printf("[%s] %d) in %s() at %s:%d\n", level, i, point.function, point.file, point.line);
   }
   std::fflush(stdout);
-  funlockfile(stdout);
 }
 
 // A source file as records name it: below src/, without extension. On the stack, because running out of memory must
@@ -122,7 +120,7 @@ void logger::publish(ko_c_log_level level, ko_trace_point at, const char* messag
   file_name file;
   const ko_log_record record{
       .level = level,
-      .thread = gettid(),
+      .thread = current_thread_id(),
       .file = file.assign(at.file),
       .function = at.function,
       .line = at.line,

@@ -79,7 +79,7 @@ bool live_objects::user_release(object& held) noexcept {
 
 std::string object::to_string() const {
   const std::string name = boost::core::demangle(typeid(*this).name());
-  return fmt::format("{}@{}", name.starts_with("ko_") ? name.substr(3) : name, fmt::ptr(this));
+  return fmt::format("{}@{}", name.starts_with("ko_") ? name.substr(3) : name, static_cast<const void*>(this));
 }
 
 std::string to_string(const object* value) { return value ? value->to_string() : "(null)"; }

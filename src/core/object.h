@@ -4,7 +4,7 @@
 // checks look into the set of live objects, which recognises a released or foreign pointer without reading from it.
 #pragma once
 
-#include <fmt/format.h>
+#include <fmt/core.h>
 #include <koltapi/base.h>
 
 #include <atomic>
@@ -160,8 +160,9 @@ concept reference = requires(const T& value) {
 }  // namespace kolt
 
 template <kolt::reference Reference>
-struct fmt::formatter<Reference> : fmt::formatter<fmt::string_view> {
+struct fmt::formatter<Reference> {
+  constexpr auto parse(fmt::format_parse_context& context) { return context.begin(); }
   auto format(const Reference& value, fmt::format_context& context) const {
-    return fmt::formatter<fmt::string_view>::format(kolt::to_string(value.base()), context);
+    return fmt::format_to(context.out(), "{}", kolt::to_string(value.base()));
   }
 };

@@ -4,8 +4,8 @@
 
 #include <koltapi/amounts.h>
 
-#include "data/currencies.h"
 #include "core/values.h"
+#include "data/currencies.h"
 
 namespace kolt {
 

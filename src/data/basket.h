@@ -5,9 +5,9 @@
 #include <koltapi/basket.h>
 
 #include "core/containers.h"
+#include "core/values.h"
 #include "data/amounts.h"
 #include "data/image.h"
-#include "core/values.h"
 
 struct ko_item_quantity final : kolt::object {
   std::string to_string() const override;

@@ -5,9 +5,9 @@
 #include <koltapi/counters.h>
 
 #include "core/containers.h"
+#include "core/values.h"
 #include "data/amounts.h"
 #include "data/print_data.h"
-#include "core/values.h"
 
 struct ko_trx_detail final : kolt::object {
   std::string to_string() const override;

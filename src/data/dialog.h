@@ -5,9 +5,9 @@
 #include <koltapi/dialog.h>
 
 #include "core/containers.h"
+#include "core/values.h"
 #include "data/card_data.h"
 #include "data/image.h"
-#include "core/values.h"
 
 namespace kolt {
 

@@ -5,9 +5,9 @@
 #include <koltapi/error.h>
 
 #include "core/containers.h"
+#include "core/values.h"
 #include "data/basket.h"
 #include "data/print_data.h"
-#include "core/values.h"
 
 struct ko_native_error final : kolt::object {
   std::string to_string() const override;

@@ -5,9 +5,9 @@
 #include <koltapi/loyalty.h>
 
 #include "core/containers.h"
+#include "core/values.h"
 #include "data/amounts.h"
 #include "data/basket.h"
-#include "core/values.h"
 
 struct ko_loyalty_coupon final : kolt::object {
   std::string to_string() const override;

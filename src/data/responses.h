@@ -5,13 +5,13 @@
 #include <koltapi/responses.h>
 
 #include "core/containers.h"
+#include "core/values.h"
 #include "data/amounts.h"
 #include "data/card_data.h"
 #include "data/counters.h"
 #include "data/error.h"
 #include "data/print_data.h"
 #include "data/transaction_response.h"
-#include "core/values.h"
 
 struct ko_activate_response final : kolt::object {
   std::string to_string() const override;

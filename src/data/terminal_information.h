@@ -5,11 +5,11 @@
 #include <koltapi/terminal_information.h>
 
 #include "core/containers.h"
+#include "core/values.h"
 #include "data/amounts.h"
 #include "data/card_data.h"
 #include "data/currencies.h"
 #include "data/image.h"
-#include "core/values.h"
 
 struct ko_terminal_status final : kolt::object {
   std::string to_string() const override;

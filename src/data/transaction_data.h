@@ -5,8 +5,8 @@
 #include <koltapi/transaction_data.h>
 
 #include "core/containers.h"
-#include "data/amounts.h"
 #include "core/values.h"
+#include "data/amounts.h"
 
 struct ko_sub_transaction final : kolt::object {
   kolt::ref<ko_amount> amount;

@@ -5,11 +5,11 @@
 #include <koltapi/transaction_request.h>
 
 #include "core/containers.h"
+#include "core/values.h"
 #include "data/amounts.h"
 #include "data/basket.h"
 #include "data/loyalty.h"
 #include "data/transaction_data.h"
-#include "core/values.h"
 
 struct ko_merchant_option final : kolt::object {
   int32_t type = 0;  // ko_c_merchant_option_type

@@ -5,12 +5,12 @@
 #include <koltapi/transaction_response.h>
 
 #include "core/containers.h"
+#include "core/values.h"
 #include "data/amounts.h"
 #include "data/basket.h"
 #include "data/card_data.h"
 #include "data/dialog.h"
 #include "data/print_data.h"
-#include "core/values.h"
 
 struct ko_transaction_information final : kolt::object {
   std::string to_string() const override;

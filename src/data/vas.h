@@ -5,8 +5,8 @@
 #include <koltapi/vas.h>
 
 #include "core/containers.h"
-#include "data/loyalty.h"
 #include "core/values.h"
+#include "data/loyalty.h"
 
 struct ko_vas_information_list final : kolt::object {
   std::string to_string() const override;

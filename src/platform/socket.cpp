@@ -6,6 +6,7 @@
 #include <netinet/tcp.h>
 #include <poll.h>
 #include <sys/eventfd.h>
+#include <sys/ioctl.h>
 #include <unistd.h>
 
 #include <algorithm>
@@ -21,28 +22,38 @@ namespace kolt {
 namespace {
 
 template <class Result>
-Result checked(Result result, ko_trace_point at = here()) {
+Result succeeded(Result result, ko_trace_point at = here()) {
   if (result < 0) fail(ko_c_rc_system_error, at);
   return result;
 }
 
 bool worth_another_try() { return errno == EAGAIN || errno == EINTR; }
 
-const sockaddr* generic(const sockaddr_in& address) { return reinterpret_cast<const sockaddr*>(&address); }
+// An address as system calls take it.
+class system_address {
+ public:
+  static constexpr socklen_t size = sizeof(sockaddr_in);
+
+  explicit system_address(const socket_address& address) : value_{AF_INET, htons(address.port), {htonl(address.ip)}} {}
+  operator const sockaddr*() const { return reinterpret_cast<const sockaddr*>(&value_); }
+
+ private:
+  sockaddr_in value_;
+};
 
 void enable(const descriptor& socket, int level, int option) {
   const int on = 1;
-  checked(setsockopt(socket.number(), level, option, &on, sizeof on));
+  succeeded(setsockopt(socket.number(), level, option, &on, sizeof on));
 }
 
 descriptor open_socket(int type) {
-  return descriptor(checked(socket(AF_INET, type | SOCK_CLOEXEC | SOCK_NONBLOCK, 0)));
+  return descriptor(succeeded(socket(AF_INET, type | SOCK_CLOEXEC | SOCK_NONBLOCK, 0)));
 }
 
-descriptor open_bound_socket(int type, const sockaddr_in& address) {
+descriptor open_bound_socket(int type, const socket_address& address) {
   descriptor socket = open_socket(type);
   enable(socket, SOL_SOCKET, SO_REUSEADDR);
-  checked(bind(socket.number(), generic(address), sizeof address));
+  succeeded(bind(socket.number(), system_address(address), system_address::size));
   return socket;
 }
 
@@ -53,7 +64,7 @@ bool wait_until_ready(const descriptor& subject, short events, clock::time_point
     const int64_t time = std::chrono::ceil<std::chrono::milliseconds>(clock::time_to_wait(deadline)).count();
     const int ready = poll(watched, std::size(watched), static_cast<int>(std::min<int64_t>(time, INT_MAX)));
     if (ready < 0 && worth_another_try()) continue;
-    if (checked(ready) == 0) continue;
+    if (succeeded(ready) == 0) continue;
     if (watched[1].revents) throw stopped();
     return true;
   }
@@ -87,7 +98,7 @@ descriptor::~descriptor() {
   if (*this) close(number_);
 }
 
-event::event() : descriptor_(checked(eventfd(0, EFD_CLOEXEC | EFD_NONBLOCK))) {}
+event::event() : descriptor_(succeeded(eventfd(0, EFD_CLOEXEC | EFD_NONBLOCK))) {}
 
 void event::raise() const noexcept { eventfd_write(descriptor_.number(), 1); }
 
@@ -95,43 +106,41 @@ bool wait_until_readable(const descriptor& source, clock::time_point deadline, c
   return wait_until_ready(source, POLLIN, deadline, &stop);
 }
 
-sockaddr_in resolve(const std::string& host, int32_t port, const event& stop) {
+socket_address resolve(const std::string& host, int32_t port, const event& stop) {
   require(port >= 0 && port <= UINT16_MAX);
-  sockaddr_in address{.sin_family = AF_INET, .sin_port = htons(static_cast<uint16_t>(port))};
-  if (inet_pton(AF_INET, host == "localhost" ? "127.0.0.1" : host.c_str(), &address.sin_addr) != 1) {
-    address.sin_addr = look_up(host, stop);
-  }
-  return address;
+  in_addr ip{};
+  if (inet_pton(AF_INET, host == "localhost" ? "127.0.0.1" : host.c_str(), &ip) != 1) ip = look_up(host, stop);
+  return {ntohl(ip.s_addr), static_cast<uint16_t>(port)};
 }
 
-sockaddr_in resolve_local(const std::string& host, int32_t port, const event& stop) {
+socket_address resolve_local(const std::string& host, int32_t port, const event& stop) {
   return resolve(host.empty() ? "0.0.0.0" : host, port, stop);
 }
 
-descriptor connect_to(const sockaddr_in& address, const event& stop) {
+descriptor connect_to(const socket_address& address, const event& stop) {
   descriptor line = open_socket(SOCK_STREAM);
   enable(line, IPPROTO_TCP, TCP_NODELAY);
-  int error = connect(line.number(), generic(address), sizeof address) == 0 ? 0 : errno;
+  int error = connect(line.number(), system_address(address), system_address::size) == 0 ? 0 : errno;
   if (error == EINPROGRESS) {
     wait_until_ready(line, POLLOUT, clock::never, &stop);
     socklen_t size = sizeof error;
-    checked(getsockopt(line.number(), SOL_SOCKET, SO_ERROR, &error, &size));
+    succeeded(getsockopt(line.number(), SOL_SOCKET, SO_ERROR, &error, &size));
   }
   if (error != 0) fail(ko_c_rc_api_connect_fail_terminal);
-  checked(fcntl(line.number(), F_SETFL, 0));  // Blocking from here on, so that receive is one system call.
+  succeeded(fcntl(line.number(), F_SETFL, 0));  // Blocking from here on, so that receive is one system call.
   return line;
 }
 
-descriptor listen_on(const sockaddr_in& address) {
+descriptor listen_on(const socket_address& address) {
   descriptor listener = open_bound_socket(SOCK_STREAM, address);
-  checked(listen(listener.number(), 1));
+  succeeded(listen(listener.number(), 1));
   return listener;
 }
 
 descriptor accept_from(const descriptor& listener) {
   const int number = accept4(listener.number(), nullptr, nullptr, SOCK_CLOEXEC);
   if (number < 0 && (worth_another_try() || errno == ECONNABORTED)) return {};
-  descriptor line(checked(number));
+  descriptor line(succeeded(number));
   enable(line, IPPROTO_TCP, TCP_NODELAY);
   return line;
 }
@@ -153,24 +162,29 @@ std::string_view receive(const descriptor& line, std::span<char> buffer) {
   return {buffer.data(), count > 0 ? static_cast<size_t>(count) : 0};
 }
 
+bool has_unread_bytes(const descriptor& line) noexcept {
+  int count = 0;
+  return ioctl(line.number(), FIONREAD, &count) == 0 && count > 0;
+}
+
 void shut_down(const descriptor& line) noexcept {
   if (line) shutdown(line.number(), SHUT_RDWR);
 }
 
-descriptor open_datagram_socket(const sockaddr_in& local) {
+descriptor open_datagram_socket(const socket_address& local) {
   descriptor socket = open_bound_socket(SOCK_DGRAM, local);
   enable(socket, SOL_SOCKET, SO_BROADCAST);
   return socket;
 }
 
-void send_datagram(const descriptor& socket, std::string_view text, const sockaddr_in& target) {
-  checked(sendto(socket.number(), text.data(), text.size(), 0, generic(target), sizeof target));
+void send_datagram(const descriptor& socket, std::string_view text, const socket_address& target) {
+  succeeded(sendto(socket.number(), text.data(), text.size(), 0, system_address(target), system_address::size));
 }
 
 std::string receive_datagram(const descriptor& socket) {
   std::string text(1500, '\0');  // All that one Ethernet frame can hold.
   const ssize_t count = recv(socket.number(), text.data(), text.size(), 0);
-  text.resize(count < 0 && worth_another_try() ? 0 : checked(count));
+  text.resize(count < 0 && worth_another_try() ? 0 : succeeded(count));
   return text;
 }
 

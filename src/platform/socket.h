@@ -2,8 +2,7 @@
 // deadlines are on platform/clock.h. A failing system call throws.
 #pragma once
 
-#include <netinet/in.h>
-
+#include <cstdint>
 #include <span>
 #include <string>
 #include <string_view>
@@ -12,6 +11,12 @@
 #include "platform/clock.h"
 
 namespace kolt {
+
+// Both in the machine's own byte order.
+struct socket_address {
+  uint32_t ip = 0;
+  uint16_t port = 0;
+};
 
 class descriptor {
  public:
@@ -49,25 +54,26 @@ struct stopped {};
 bool wait_until_readable(const descriptor& source, clock::time_point deadline, const event& stop);
 
 // `host` is a name or a dotted address.
-sockaddr_in resolve(const std::string& host, int32_t port, const event& stop);
+socket_address resolve(const std::string& host, int32_t port, const event& stop);
 // The same for an address to bind, where the empty text means any of this machine's.
-sockaddr_in resolve_local(const std::string& host, int32_t port, const event& stop);
+socket_address resolve_local(const std::string& host, int32_t port, const event& stop);
 
 // TCP. Connected sockets send without delay.
-descriptor connect_to(const sockaddr_in& address, const event& stop);
-descriptor listen_on(const sockaddr_in& address);
+descriptor connect_to(const socket_address& address, const event& stop);
+descriptor listen_on(const socket_address& address);
 // Never waits; answers no descriptor when the caller has hung up again.
 descriptor accept_from(const descriptor& listener);
 // False when the line broke or the deadline came; a part of `bytes` may have left.
 bool send_all(const descriptor& line, std::string_view bytes, clock::time_point deadline);
 // Waits for some bytes. Empty when the line has ended, in whatever way.
 std::string_view receive(const descriptor& line, std::span<char> buffer);
+bool has_unread_bytes(const descriptor& line) noexcept;
 // Ends the line, and with it the waits of send_all and receive. What had arrived can still be received.
 void shut_down(const descriptor& line) noexcept;
 
 // UDP, with permission to broadcast.
-descriptor open_datagram_socket(const sockaddr_in& local);
-void send_datagram(const descriptor& socket, std::string_view text, const sockaddr_in& target);
+descriptor open_datagram_socket(const socket_address& local);
+void send_datagram(const descriptor& socket, std::string_view text, const socket_address& target);
 // Never waits; empty when there is none.
 std::string receive_datagram(const descriptor& socket);
 

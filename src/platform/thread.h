@@ -1,4 +1,4 @@
-// The library's threads. Mutexes, condition variables and semaphores are the standard library's.
+// The library's threads. Mutexes and condition variables are the standard library's.
 #pragma once
 
 #include <atomic>
@@ -10,8 +10,8 @@
 namespace kolt {
 
 // A thread that ends with its owner: the destructor joins it, so tell it to stop first, and hold no lock that it needs.
-// A callback can make a thread destroy its own owner; it cannot wait for itself and runs out instead. A body must
-// therefore own, through what it captures, everything that it touches after a callback.
+// A thread that destroys its own owner cannot wait for itself and runs out instead. A body must therefore own, through
+// what it captures, everything that it touches after a callback.
 class thread {
  public:
   // A failure that leaves `body` is logged.
@@ -19,10 +19,16 @@ class thread {
   thread(const thread&) = delete;
   ~thread();
 
-  bool is_current() const { return thread_.get_id() == std::this_thread::get_id(); }
+  // Once the body has returned, the destructor has nothing to wait for.
+  bool has_ended() const { return progress_->ended; }
 
  private:
-  std::shared_ptr<std::atomic<int32_t>> id_;  // The system's, for the log; 0 until the thread runs.
+  struct progress {
+    std::atomic<int32_t> id = 0;  // The system's, for the log; 0 until the thread runs.
+    std::atomic<bool> ended = false;
+  };
+
+  std::shared_ptr<progress> progress_ = std::make_shared<progress>();
   std::thread thread_;
 };
 

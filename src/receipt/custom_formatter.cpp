@@ -50,7 +50,7 @@ void ko_custom_receipt_formatter::format(const terminal_data& terminal, ko_recei
   const traced scope;
   terminal.log->entering();
   const terminal_properties properties = terminal.properties.get();
-  const ref<ko_config_data> config = terminal.facts.get().config_data;
+  const ref<ko_config_data> config = terminal.facts.get(&terminal_facts::config_data);
   const ref<ko_print_option> cardholder = print_option_for(ko_c_rcp_cardholder, properties);
   const ref<ko_print_option> merchant = print_option_for(ko_c_rcp_merchant, properties);
   const std::vector<ref<ko_receipt_item>> items = entry.receipt_item.elements();

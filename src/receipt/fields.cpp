@@ -4,8 +4,8 @@
 
 #include <algorithm>
 
-#include "data/currencies.h"
 #include "core/encoding.h"
+#include "data/currencies.h"
 #include "receipt/labels.h"
 #include "receipt/rows.h"
 

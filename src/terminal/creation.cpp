@@ -1,7 +1,8 @@
 #include "terminal/creation.h"
 
-#include "core/build_info.h"
 #include "backend/terminal_settings.h"
+#include "core/build_info.h"
+#include "zarml/backend.h"
 
 namespace kolt {
 namespace {

@@ -7,7 +7,7 @@ namespace kolt {
 
 void process_print_receipts(const terminal_data& terminal, ko_print_data& print_data) {
   const traced scope;
-  const ref<ko_receipt_formatter> formatter = terminal.properties.get().receipt_formatter;
+  const ref<ko_receipt_formatter> formatter = terminal.properties.get(&terminal_properties::receipt_formatter);
   const std::vector<ref<ko_receipt_items>> entries = print_data.receipt_items.elements();
   if (!formatter || entries.empty()) return;
 

@@ -1,7 +1,8 @@
 #include "terminal/terminal.h"
 
-#include "core/build_info.h"
+#include "backend/event_backend.h"
 #include "backend/terminal_settings.h"
+#include "core/build_info.h"
 #include "data/ecr_info.h"
 #include "data/print_data.h"
 #include "data/transaction_data.h"
@@ -47,6 +48,19 @@ terminal_properties default_properties() {
   return properties;
 }
 
+// An application's call into the backend. However that ends, what it has posted is delivered.
+class backend_call {
+ public:
+  explicit backend_call(ko_terminal& terminal, ko_trace_point at = here()) : notices_(terminal.data->notices) {
+    if (event_backend::is_interrupted()) fail(ko_c_rc_request_pending, at);
+  }
+  backend_call(const backend_call&) = delete;
+  ~backend_call() { notices_.deliver(); }
+
+ private:
+  outbox& notices_;
+};
+
 }  // namespace
 
 ref<ko_terminal> hold_usable(ko_terminal* untrusted, ko_trace_point at) {
@@ -58,7 +72,6 @@ ref<ko_terminal> hold_usable(ko_terminal* untrusted, ko_trace_point at) {
 }  // namespace kolt
 
 ko_terminal::ko_terminal(const ko_terminal_settings& settings) {
-  data->handle = this;
   data->settings = kolt::read_only_copy(settings);
   // A plain pointer, because the function is part of what it points to.
   data->format_receipts = [owner = data.get()](ko_print_data& answer) { kolt::format_answer_receipts(*owner, answer); };
@@ -69,10 +82,51 @@ ko_terminal::ko_terminal(const ko_terminal_settings& settings) {
 ko_terminal::~ko_terminal() {
   if (disposed) return;
   kolt::g_logger.warning("Terminal object released without calling ko_terminal_dispose!");
-  dispose();
+  if (backend) dispose();
+}
+
+void ko_terminal::start(ko_c_request_kind kind, const kolt::request_arguments& arguments) {
+  const kolt::backend_call scope(*this);
+  backend->start(std::make_unique<kolt::completion>(kind), arguments);
+}
+
+kolt::ref<kolt::object> ko_terminal::call(ko_c_request_kind kind, const kolt::request_arguments& arguments) {
+  kolt::wait_record caller;
+  {
+    const kolt::backend_call scope(*this);
+    // The completion could only be told after this callback, or after one that is waiting for this one.
+    if (kolt::outbox::is_in_callback()) kolt::fail(ko_c_rc_zarml_wrong_state);
+    auto done = std::make_unique<kolt::completion>(kind);
+    done->caller = &caller;
+    backend->start(std::move(done), arguments);
+  }
+  caller.filled.acquire();
+  if (caller.ending.result != ko_c_rc_ok) kolt::fail(caller.ending.result);
+  return std::move(caller.ending.response);
+}
+
+void ko_terminal::command(kolt::command_kind kind, const kolt::request_arguments& arguments) {
+  const kolt::backend_call scope(*this);
+  backend->command(kind, arguments);
+}
+
+void ko_terminal::disconnect() {
+  const kolt::backend_call scope(*this);
+  backend->disconnect();
 }
 
 void ko_terminal::dispose() noexcept {
-  if (backend) backend->dispose();
-  disposed = true;  // Last, so that a callback that is still running can finish with a payment that it was told of.
+  kolt::outbox& notices = data->notices;
+  if (kolt::event_backend::is_interrupted() || kolt::outbox::is_in_callback()) {
+    notices.close();
+    backend->dispose();
+    notices.deliver();
+  } else {
+    notices.flush();  // First, so that a callback can still finish with a payment that it is told of.
+    backend->dispose();
+    backend->join();
+    notices.deliver();
+    notices.close_when_told();
+  }
+  disposed = true;
 }

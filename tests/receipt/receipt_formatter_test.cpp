@@ -6,8 +6,8 @@
 #include "data/print_data.h"
 #include "data/terminal_information.h"
 #include "receipt/custom_formatter.h"
-#include "terminal/terminal.h"
 #include "support/api.h"
+#include "terminal/terminal.h"
 
 namespace kolt::testing {
 namespace {
@@ -60,7 +60,6 @@ class receipt_formatter : public ::testing::Test {
     set_print_options({make<ko_print_option>(ko_c_rcp_merchant, ko_c_pfmt_normal, 0, ko_c_pflag_suppress_header),
                        make<ko_print_option>(ko_c_rcp_cardholder, ko_c_pfmt_normal, 6, 0)});
   }
-  ~receipt_formatter() override { handle->dispose(); }
 
   void set_print_options(std::initializer_list<ref<ko_print_option>> options) {
     terminal.properties.update([&](terminal_properties& properties) {

@@ -4,11 +4,11 @@
 #include <gmock/gmock.h>
 #include <netinet/in.h>
 
-#include "zarml/protocol/all_messages.h"
-#include "zarml/protocol/message.h"
 #include "simulator/line.h"
 #include "simulator/scripted_terminal.h"
 #include "support/api.h"
+#include "zarml/protocol/all_messages.h"
+#include "zarml/protocol/message.h"
 
 namespace kolt::simulator {
 namespace {

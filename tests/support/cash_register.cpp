@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "platform/clock.h"
+#include "terminal/terminal.h"
 #include "zarml/machine/request_kinds.h"
 
 namespace kolt::testing {
@@ -111,10 +112,9 @@ std::string cash_register::run_clock_until(std::string_view beginning, std::chro
 }
 
 void cash_register::pass(std::chrono::milliseconds time) {
-  // No terminal takes this request, but to be refused it has to wait for the state machine's mutex.
-  __quintaro_internal_test(ko_c_ll_off);
-  ko_terminal_request_alias_async(terminal_, string_of(""));
-  __quintaro_internal_test(ko_c_ll_severe);
+  ko_terminal& object = **this;
+  object.backend->stage();  // Waits for the backend's mutex.
+  if (!outbox::is_in_callback()) object.data->notices.flush();
   clock::skip(time);
 }
 

@@ -62,7 +62,7 @@ class cash_register {
   std::string wait_for(std::string_view beginning);
   // The same, while the library's clock runs fast, for at most `limit` of its time.
   std::string run_clock_until(std::string_view beginning, std::chrono::seconds limit = 2000s);
-  // Moves the library's clock ahead, once the event under way has ended.
+  // Moves the library's clock ahead, once the event under way has ended and the listeners have heard of it.
   void pass(std::chrono::milliseconds time);
 
   scripted_terminal terminal;

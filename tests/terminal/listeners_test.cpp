@@ -1,6 +1,10 @@
 // When listeners are called, in which order, and what they may do meanwhile.
 #include <gmock/gmock.h>
 
+#include <future>
+#include <latch>
+
+#include "platform/clock.h"
 #include "support/cash_register.h"
 
 namespace kolt::testing {
@@ -135,6 +139,109 @@ TEST(callbacks, cannot_make_a_request_that_would_wait_for_them) {
   EXPECT_OK(ko_terminal_commit(till));
   EXPECT_EQ(from_listener, "zarml_wrong_state");
   EXPECT_EQ(from_formatter, "request_pending");
+}
+
+TEST(callbacks, of_two_terminals_may_ask_each_other_at_the_same_time) {
+  std::latch both_in_callback(2);
+  cash_register tills[2];
+  for (int i = 0; i < 2; ++i) {
+    tills[i].on_event = [&, i](const std::string& event) {
+      if (event != "transaction ok") return;
+      both_in_callback.arrive_and_wait();
+      EXPECT_OK(ko_terminal_cancel(tills[1 - i]));
+      EXPECT_EQ(result_name(ko_terminal_commit(tills[1 - i])), "zarml_wrong_state");
+      EXPECT_OK(ko_terminal_commit_async(tills[1 - i]));
+    };
+  }
+  for (cash_register& till : tills) ASSERT_OK(ko_terminal_transaction_async(till, ko_c_tt_purchase, francs(1250)));
+  for (cash_register& till : tills) EXPECT_EQ(till.wait_for("commit"), "commit ok");
+}
+
+TEST(callbacks, are_done_with_a_response_before_its_synchronous_caller_gets_it) {
+  std::atomic<bool> returned = false, done = false;
+  cash_register till;
+  till.on_event = [&](const std::string& event) {
+    if (event != "transaction ok") return;
+    std::this_thread::sleep_for(50ms);
+    EXPECT_FALSE(returned);
+    done = true;
+  };
+  EXPECT_EQ(till.purchase(1250), "ok");
+  returned = true;
+  EXPECT_TRUE(done);
+}
+
+// As a jammed printer would: longer than any time limit, and long enough in real time for a timer to fire.
+void take_minutes() {
+  clock::skip(200s);
+  std::this_thread::sleep_for(50ms);
+}
+
+TEST(callbacks, may_be_slow_without_failing_the_payment) {
+  for (const std::string_view slow_in : {"activate ok", "transaction ok", "formatter"}) {
+    SCOPED_TRACE(slow_in);
+    cash_register till([](ko_terminal_settings* settings) {
+      ko_terminal_settings_set_enabled_keep_alive(settings, ko_c_bool_true);
+      ko_terminal_settings_set_auto_commit(settings, ko_c_bool_true);
+    });
+    till.terminal.set_feature("zarml:AutoCommit", "0");
+    till.terminal.on("Commit", hold() + answer());  // Nothing lies unread when this callback ends.
+    till.terminal.on("KeepAlive", ignore(), 100);
+    till.on_event = [&](const std::string& event) {
+      if (event == slow_in) take_minutes();
+    };
+    if (slow_in == "formatter") {
+      const ko_receipt_formatter_record slow{[](auto*, auto*, auto*, void*) { return take_minutes(), 1; }};
+      ASSERT_OK(ko_terminal_set_receipt_formatter(till, created(ko_receipt_formatter_create, &slow)));
+      const auto items = created(ko_print_option_create, ko_c_rcp_both, ko_c_pfmt_fields_only, 40, 0);
+      ASSERT_OK(ko_terminal_set_print_options(till, list_with({items})));
+    }
+    EXPECT_EQ(till.purchase(1250), "ok");
+    std::this_thread::sleep_for(20ms);
+    ASSERT_TRUE(till.terminal.release());
+    EXPECT_EQ(till.wait_for("commit"), "commit ok");
+
+    // The time-outs run on afterwards.
+    EXPECT_EQ(till.run_clock_until("disconnected", 300s), "disconnected api_connection_lost_terminal");
+  }
+}
+
+TEST(callbacks, that_are_due_are_told_before_dispose_returns_but_hold_up_no_other_call) {
+  std::promise<void> in_callback, go_on;
+  cash_register till;
+  till.go_to(shift_open);
+  till.on_event = [&](const std::string& event) {
+    if (event != "disconnected ok") return;
+    in_callback.set_value();
+    go_on.get_future().wait();
+  };
+  const std::jthread slow([&] { ko_terminal_disconnect(till); });
+  in_callback.get_future().wait();
+
+  ASSERT_OK(ko_terminal_connect_async(till));
+  ASSERT_TRUE(eventually([&] { return ko_terminal_login_async(till) == ko_c_rc_ok; }));  // Once it is connected.
+  auto disposing = std::async(std::launch::async, [&] { return ko_terminal_dispose(till); });
+  EXPECT_EQ(disposing.wait_for(50ms), std::future_status::timeout);
+  go_on.set_value();
+  EXPECT_OK(disposing.get());
+  EXPECT_THAT(till.heard(), ::testing::Contains("connect ok"));
+}
+
+TEST(callbacks, of_two_terminals_may_dispose_each_other) {
+  std::latch both_in_callback(2), both_disposed(3);
+  cash_register tills[2];
+  for (int i = 0; i < 2; ++i) {
+    tills[i].on_event = [&, i](const std::string&) {
+      both_in_callback.arrive_and_wait();
+      EXPECT_OK(ko_terminal_dispose(tills[1 - i]));
+      both_disposed.arrive_and_wait();
+    };
+  }
+  auto first = std::async(std::launch::async, [&] { return ko_terminal_connect(tills[0]); });
+  auto second = std::async(std::launch::async, [&] { return ko_terminal_connect(tills[1]); });
+  both_disposed.arrive_and_wait();
+  EXPECT_OK(first.get());
+  EXPECT_OK(second.get());
 }
 
 }  // namespace

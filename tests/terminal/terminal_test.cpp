@@ -21,17 +21,22 @@ using ::testing::Field;
 using ::testing::IsEmpty;
 
 struct recording_backend final : backend {
-  void start(ko_c_request_kind, const request_arguments& arguments) override { received.push_back(arguments); }
-  ref<object> call(ko_c_request_kind, const request_arguments& arguments) override {
+  explicit recording_backend(outbox& application) : notices(application) {}
+
+  bool start(std::unique_ptr<completion> done, const request_arguments& arguments) override {
     received.push_back(arguments);
-    return answer();
+    notice_queue completed;
+    completed.complete(std::move(done), {.response = answer()});
+    notices.post(completed);
+    return true;
   }
   void command(command_kind, const request_arguments& arguments) override { received.push_back(arguments); }
   void disconnect() override { received.emplace_back(); }
+  payment_stage stage() override { return payment_stage::none; }
   void dispose() noexcept override { ++disposals; }
-  void add_listener(ref<ko_terminal_listener>) override {}
-  void remove_listener(const ko_terminal_listener*) override {}
+  void join() noexcept override {}
 
+  outbox& notices;
   std::vector<request_arguments> received;
   std::function<ref<object>()> answer = [] { return nullptr; };
   int disposals = 0;
@@ -56,7 +61,7 @@ struct terminal_object : ::testing::Test {
 
   void renew() {
     const auto made = make<ko_terminal>(*static_cast<ko_terminal_settings*>(settings));
-    made->backend = behind = std::make_shared<recording_backend>();
+    made->backend = behind = std::make_shared<recording_backend>(made->data->notices);
     data = made->data;
     give(terminal.out(), made);
   }
@@ -170,7 +175,7 @@ TEST_F(terminal_object, answers_from_what_the_terminal_has_reported) {
   EXPECT_EQ(known, ko_c_bool_false);
   EXPECT_EQ(features.guides, -1);
   EXPECT_EQ(answers(), "nnnn");
-  EXPECT_FALSE(taken(ko_terminal_get_terminal_status, terminal));
+  EXPECT_FALSE(taken(ko_terminal_get_terminal_id, terminal));
 
   report({.dcc = ko_c_bool_true, .declined_receipts = ko_c_bool_false, .ep2_multi_account_selection = ko_c_bool_true});
   EXPECT_EQ(answers(), "ynyn");

@@ -2,8 +2,8 @@
 // where it really stands.
 #include "backend/terminal_settings.h"
 #include "zarml/convert/from_zarml/answers.h"
-#include "zarml/protocol/messages/status.h"
 #include "zarml/machine/machine.h"
+#include "zarml/protocol/messages/status.h"
 
 namespace kolt {
 namespace {

@@ -3,9 +3,9 @@
 #include "backend/terminal_settings.h"
 #include "zarml/convert/from_zarml/answers.h"
 #include "zarml/convert/to_zarml/requests.h"
+#include "zarml/machine/machine.h"
 #include "zarml/protocol/messages/admin.h"
 #include "zarml/protocol/messages/status.h"
-#include "zarml/machine/machine.h"
 
 namespace kolt {
 namespace {
@@ -150,7 +150,7 @@ struct login_request_features final : step_while_logged_out {
 }  // namespace
 
 void start_login(machine& m) {
-  if (m.terminal.facts.get().features) {
+  if (m.terminal.facts.get(&terminal_facts::features)) {
     m.send(login_request(m.terminal));
     m.go(instance<logging_in>());
   } else {

@@ -1,47 +1,26 @@
 #include "zarml/machine/machine.h"
 
 #include "backend/terminal_settings.h"
-#include "zarml/convert/from_zarml/answers.h"
-#include "data/error.h"
-#include "zarml/protocol/messages/status.h"
-#include "texts/translations.h"
 #include "core/values.h"
+#include "data/error.h"
+#include "zarml/convert/from_zarml/answers.h"
+#include "zarml/protocol/messages/status.h"
 
 namespace kolt {
-namespace {
 
 using namespace std::chrono_literals;
 
-ref<ko_terminal_status> disconnected_terminal_status() {
-  auto status = make<ko_terminal_status>();
-  status->connection_status = ko_c_cs_disconnected;
-  status->management_status = ko_c_ms_closed;
-  status->card_reader_status = ko_c_crs_card_reader_empty;
-  status->transaction_status = ko_c_ts_idle;
-  status->receipt_information = status->sw_update_available = ko_c_bool_false;
-  return status;
-}
-
-}  // namespace
-
-machine::machine(terminal_data& data, zarml_line& connection, kolt::timers& clocks, outbox& application)
-    : terminal(data),
-      line(connection),
-      timers(clocks),
-      notices(application),
-      disconnected_status_(disconnected_terminal_status()) {
-  set_disconnected_status();
-}
+machine::machine(terminal_data& data, zarml_line& connection, kolt::timers& clocks, notice_queue& application)
+    : terminal(data), line(connection), timers(clocks), notices(application) {}
 
 // Events.
 
-void machine::start(ko_c_request_kind kind, const request_arguments& arguments, wait_record* caller) {
+bool machine::start(std::unique_ptr<completion> done, const request_arguments& arguments) {
   const traced scope;
-  const request_kind_row& row = find_request_kind(kind);
+  const request_kind_row& row = find_request_kind(done->kind);
   if (!row.needs.met_by(terminal)) fail(ko_c_rc_api_function_disallowed);
   if (application_waits()) fail(ko_c_rc_request_pending);
-  request next(row, terminal, arguments);
-  next.done->caller = caller;
+  request next(std::move(done), terminal, arguments);
 
   int32_t verdict = running ? ko_c_rc_request_pending : state_->admit(*this, next);
   if (verdict == ko_c_rc_api_function_disallowed) fail(verdict);
@@ -49,22 +28,22 @@ void machine::start(ko_c_request_kind kind, const request_arguments& arguments, 
   if (verdict == ko_c_rc_ok && guide && !terminal.has_guide(guide)) verdict = ko_c_rc_api_disabled_feature;
   if (verdict != ko_c_rc_ok) {
     terminal.log->guard([&] { fail(verdict); });
-    return finish(std::move(next), verdict);
+    notices.complete(std::move(next.done), terminal.failed(verdict));
+    return false;
   }
   running = std::move(next);
   raise(row.name, [&](const state& in) { in.start(*this); });
+  return true;
 }
 
 void machine::command(command_kind kind, const request_arguments& arguments) {
   const traced scope;
   const command_row& row = find_command(kind);
-  const bool guide_missing = row.arguments_guides && !std::holds_alternative<std::monostate>(arguments) &&
-                             !terminal.has_guide(row.arguments_guides);
-  if (guide_missing || !row.needs.met_by(terminal)) fail(ko_c_rc_api_function_disallowed);
+  if (!row.needs.met_by(terminal)) fail(ko_c_rc_api_function_disallowed);
   const zarml_message notification = row.build(terminal, arguments);
   if (application_waits() && !row.during_request) fail(ko_c_rc_request_pending);
 
-  if (kind == command_kind::cancel) {
+  if (kind == command_kind::cancel || kind == command_kind::cancel2) {
     const int32_t result = raise(row.name, [&](const state& in) { in.cancel(*this, notification); });
     if (result != ko_c_rc_ok) fail(result);
     return;
@@ -84,8 +63,13 @@ void machine::disconnect() {
 }
 
 void machine::dispose() noexcept {
-  fail_running(ko_c_rc_api_connection_lost_terminal);
+  if (running) notices.abandon(take_completion());
   close_line();
+}
+
+payment_stage machine::stage() const {
+  if (running && running->is_part_of_payment()) return payment_stage::under_way;
+  return state_->holds_payment() ? payment_stage::held : payment_stage::none;
 }
 
 void machine::connected() noexcept {
@@ -100,11 +84,9 @@ void machine::connect_failed() noexcept {
   raise("connect_failed", [&](const state&) {
     // The connection has a completion of its own, whoever asked for it, and that one has no error object.
     if (running->row->kind == ko_c_rk_connect) {
-      finish(*std::exchange(running, std::nullopt), code, nullptr);
+      notices.complete(take_completion(), {code});
     } else {
-      auto connection = std::make_unique<completion>(ko_c_rk_connect);
-      connection->ending.result = code;
-      notices.post(std::move(connection));
+      notices.complete(std::make_unique<completion>(ko_c_rk_connect), {code});
       fail_running(code);
     }
     close_line();
@@ -195,40 +177,23 @@ void machine::arm_keep_alive(timer which) {
 
 void machine::complete(ko_c_request_kind kind, ref<object> response) {
   const bool is_running = running && running->row->kind == kind;
-  auto done = is_running ? std::move(running->done) : std::make_unique<completion>(kind);
-  if (is_running) running.reset();
-  done->ending.response = std::move(response);
-  notices.post(std::move(done));
+  notices.complete(is_running ? take_completion() : std::make_unique<completion>(kind),
+                   {.response = std::move(response)});
 }
 
 void machine::fail_running(int32_t code) noexcept {
-  if (running) finish(*std::exchange(running, std::nullopt), code);
+  if (running) notices.complete(take_completion(), terminal.failed(code));
 }
 
 void machine::fail_running(const s_p_xml_node& error_answer) {
   const ref<ko_kolt_error> error = read_error_answer(terminal, error_answer);
-  if (running) finish(*std::exchange(running, std::nullopt), error->result_code, error);
+  if (running) notices.complete(take_completion(), {.result = error->result_code, .error = error});
 }
 
-void machine::finish(request&& ended, int32_t code) noexcept {
-  ref<ko_kolt_error> error;
-  attempt([&] { error = make_error(code); });  // Without memory for it, the code alone must do.
-  finish(std::move(ended), code, std::move(error));
-}
-
-void machine::finish(request&& ended, int32_t code, ref<ko_kolt_error> error) noexcept {
-  ended.done->ending.result = code;
-  ended.done->error = std::move(error);
-  notices.post(std::move(ended.done));
-}
-
-ref<ko_kolt_error> machine::make_error(int32_t code) const {
-  auto error = make<ko_kolt_error>();
-  error->result_code = code;
-  if (const auto message = get_error_message_or_null(code, terminal.language())) {
-    error->error_message = error->localized_message = make<ko_string>(*message);
-  }
-  return error;
+std::unique_ptr<completion> machine::take_completion() noexcept {
+  std::unique_ptr<completion> done = std::move(running->done);
+  running.reset();
+  return done;
 }
 
 // Ending the connection.
@@ -241,13 +206,9 @@ void machine::close_line() noexcept {
   state_ = &sms_zm_disconnected();
 }
 
-void machine::set_disconnected_status() noexcept {
-  terminal.facts.update([&](terminal_facts& facts) { facts.terminal_status = disconnected_status_; });
-}
-
 void machine::end_connection(int32_t reason) noexcept {
   close_line();
-  set_disconnected_status();
+  terminal.set_disconnected_status();
   logger& log = *terminal.log;
   log.guard([&] { notices.notify(&ko_terminal_listener_record::terminal_status_changed); });
   log.guard([&] { notices.notify(&ko_terminal_listener_record::disconnected, reason); });
@@ -263,7 +224,11 @@ void machine::give_up() noexcept {
   end_connection(ko_c_rc_ok);
 }
 
-int32_t machine::transaction_status() const { return terminal.facts.get().terminal_status->transaction_status; }
-int32_t machine::management_status() const { return terminal.facts.get().terminal_status->management_status; }
+int32_t machine::transaction_status() const {
+  return terminal.facts.get(&terminal_facts::terminal_status)->transaction_status;
+}
+int32_t machine::management_status() const {
+  return terminal.facts.get(&terminal_facts::terminal_status)->management_status;
+}
 
 }  // namespace kolt

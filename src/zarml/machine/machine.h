@@ -2,9 +2,10 @@
 // It has no lock and no thread; the backend calls it under its mutex, one event at a time.
 #pragma once
 
+#include "backend/backend.h"
 #include "data/terminal_information.h"
-#include "zarml/machine/request.h"
 #include "platform/timers.h"
+#include "zarml/machine/request.h"
 
 namespace kolt {
 
@@ -21,14 +22,14 @@ class zarml_line {
 
 class machine {
  public:
-  machine(terminal_data& data, zarml_line& connection, kolt::timers& clocks, outbox& application);
+  machine(terminal_data& data, zarml_line& connection, kolt::timers& clocks, notice_queue& application);
 
-  // Events from the application. What they throw is answered to the caller and has no completion.
-  // `caller` is null unless the call is synchronous.
-  void start(ko_c_request_kind kind, const request_arguments& arguments, wait_record* caller);
+  // Events from the application, as backend/backend.h describes them.
+  bool start(std::unique_ptr<completion> done, const request_arguments& arguments);
   void command(command_kind kind, const request_arguments& arguments);
   void disconnect();
   void dispose() noexcept;
+  payment_stage stage() const;
 
   // Events from the line and the timers.
   void connected() noexcept;
@@ -81,20 +82,19 @@ class machine {
   // The error state: what is left when a handler has failed.
   void give_up() noexcept;
 
-  // An error object with the code's message in the terminal's language.
-  ref<ko_kolt_error> make_error(int32_t code) const;
-
   // As the terminal last reported them.
   int32_t transaction_status() const;
   int32_t management_status() const;
   // All 0 until they are known, which they are from the first login on.
-  ko_terminal_features features() const { return terminal.facts.get().features.value_or(ko_terminal_features{}); }
+  ko_terminal_features features() const {
+    return terminal.facts.get(&terminal_facts::features).value_or(ko_terminal_features{});
+  }
   bool must_wake_up() const { return sleeping_ && terminal.has_feature(&ko_terminal_features::wake_up_possible); }
 
   terminal_data& terminal;
   zarml_line& line;
   kolt::timers& timers;
-  outbox& notices;
+  notice_queue& notices;
   state_parameters position;
   std::optional<request> running;
 
@@ -123,14 +123,12 @@ class machine {
   void receive_status(const s_p_xml_node& document);
 
   bool application_waits() const { return running && !running->automatic; }
-  void finish(request&& ended, int32_t code, ref<ko_kolt_error> error) noexcept;
-  void finish(request&& ended, int32_t code) noexcept;
+  // Of the running request, which ends with this.
+  std::unique_ptr<completion> take_completion() noexcept;
   void transmit(const zarml_message& message);
   void arm_keep_alive(timer which);
   void close_line() noexcept;
-  void set_disconnected_status() noexcept;
 
-  const ref<ko_terminal_status> disconnected_status_;  // Made once, so that a lost line shows even without memory.
   const state* state_ = &sms_zm_disconnected();
   int64_t next_sequence_number_ = 0;
   std::optional<zarml_message> sent_;

@@ -1,11 +1,11 @@
 // How a received document becomes an event of the machine.
-#include "zarml/convert/from_zarml/notifications.h"
+#include "core/values.h"
 #include "data/error.h"
 #include "data/terminal_information.h"
 #include "data/transaction_response.h"
 #include "data/vas.h"
+#include "zarml/convert/from_zarml/notifications.h"
 #include "zarml/machine/machine.h"
-#include "core/values.h"
 
 namespace kolt {
 namespace {
@@ -30,12 +30,18 @@ struct notification_row {
 };
 // clang-format off
 constexpr notification_row notification_rows[] = {
-    {zm_group_status,              zm_function_configuration_changed, "notification_configuration_changed", check_configuration},
-    {zm_group_status,              zm_function_key_press,             "notification_key_pressed",           pass_on<read_key_press_notification, &callbacks::key_pressed>},
-    {zm_group_status,              zm_function_vas_info,              "notification_vas_info",              pass_on<read_vas_info_notification, &callbacks::vas_info>},
-    {zm_group_fin_transaction,     zm_function_deferred_auth,         "notification_deferred_auth",         pass_on<read_deferred_auth_notification, &callbacks::deferred_auth>},
-    {zm_group_non_fin_transaction, zm_function_third_party_app_data,  "notification_third_party_app_data",  pass_on<read_third_party_app_data_notification, &callbacks::third_party_app_data>},
-    {zm_group_remote,              zm_function_screenshot,            "notification_screenshot",            pass_on<read_screenshot_notification, &callbacks::screenshot>},
+    {zm_group_status, zm_function_configuration_changed, "notification_configuration_changed",
+     check_configuration},
+    {zm_group_status, zm_function_key_press, "notification_key_pressed",
+     pass_on<read_key_press_notification, &callbacks::key_pressed>},
+    {zm_group_status, zm_function_vas_info, "notification_vas_info",
+     pass_on<read_vas_info_notification, &callbacks::vas_info>},
+    {zm_group_fin_transaction, zm_function_deferred_auth, "notification_deferred_auth",
+     pass_on<read_deferred_auth_notification, &callbacks::deferred_auth>},
+    {zm_group_non_fin_transaction, zm_function_third_party_app_data, "notification_third_party_app_data",
+     pass_on<read_third_party_app_data_notification, &callbacks::third_party_app_data>},
+    {zm_group_remote, zm_function_screenshot, "notification_screenshot",
+     pass_on<read_screenshot_notification, &callbacks::screenshot>},
 };
 // clang-format on
 
@@ -100,7 +106,7 @@ void machine::receive_status(const s_p_xml_node& document) {
   read_status_notification(terminal, document);
   notices.notify(&callbacks::terminal_status_changed);
 
-  const int32_t sleep_mode = terminal.facts.get().terminal_status->sleep_mode_status;
+  const int32_t sleep_mode = terminal.facts.get(&terminal_facts::terminal_status)->sleep_mode_status;
   if (sleep_mode == ko_c_sms_entering_sleep) sleeping_ = true;
   if (sleep_mode == ko_c_sms_waking_up) {
     sleeping_ = false;

@@ -2,8 +2,8 @@
 
 namespace kolt {
 
-request::request(const request_kind_row& kind_row, const terminal_data& terminal, const request_arguments& arguments)
-    : row(&kind_row), needs(row->needs), done(std::make_unique<completion>(row->kind)) {
+request::request(std::unique_ptr<completion> ending, const terminal_data& terminal, const request_arguments& arguments)
+    : row(&find_request_kind(ending->kind)), needs(row->needs), done(std::move(ending)) {
   const traced scope;
   if (row->special.terms) terms = row->special.terms(terminal, arguments);
   if (!terms.needs.met_by(terminal)) fail(ko_c_rc_api_function_disallowed);

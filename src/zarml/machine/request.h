@@ -2,20 +2,23 @@
 // so no message can ever be sent for another request than its own.
 #pragma once
 
-#include "backend/outbox.h"
+#include "backend/notice.h"
 #include "zarml/machine/request_kinds.h"
 
 namespace kolt {
 
 struct request {
   // Builds the message. Fails for arguments that cannot be sent or that the terminal does not offer.
-  request(const request_kind_row& kind_row, const terminal_data& terminal, const request_arguments& arguments);
+  request(std::unique_ptr<completion> ending, const terminal_data& terminal, const request_arguments& arguments);
 
   // Asked again when the terminal has reported its features.
   bool offered_by(const terminal_data& terminal) const {
     return needs.met_by(terminal) && terms.needs.met_by(terminal);
   }
   bool settles_payment() const { return row->kind == ko_c_rk_commit || row->kind == ko_c_rk_rollback; }
+  bool is_part_of_payment() const {
+    return row->kind == ko_c_rk_transaction || row->kind == ko_c_rk_mobile_topup || settles_payment();
+  }
 
   const request_kind_row* row;
   requirement needs;

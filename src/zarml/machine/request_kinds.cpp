@@ -243,7 +243,9 @@ constexpr request_kind_row request_kinds[] = {
 // In the order of command_kind.
 constexpr command_row commands[] = {
     {"cancel", {non_financial, ko_c_nft_cancel},
-     from<cancel_notification>, true, ko_c_guide_petrol | ko_c_guide_unattended | ko_c_guide_advanced_retail},
+     from<cancel_notification>, true},
+    {"cancel", {non_financial, ko_c_nft_cancel, ko_c_guide_petrol | ko_c_guide_unattended | ko_c_guide_advanced_retail},
+     from<cancel_notification>, true},
     {"hold_commit", {non_financial, ko_c_nft_hold_commit, ko_c_guide_unattended},
      empty<p_zm_notification_hold_commit>, false},
     {"amt_adjustment", {financial, ko_c_ft_amt_adjustment, ko_c_guide_unattended | ko_c_guide_value_added_services},
@@ -262,7 +264,7 @@ constexpr command_row commands[] = {
 bool requirement::met_by(const terminal_data& terminal) const {
   if (guides && !terminal.has_guide(guides)) return false;
   if (!function_set) return true;
-  const std::optional<ko_terminal_features> features = terminal.facts.get().features;
+  const std::optional<ko_terminal_features> features = terminal.facts.get(&terminal_facts::features);
   return !features || ((*features).*function_set & function_bit);
 }
 

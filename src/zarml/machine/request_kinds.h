@@ -7,8 +7,8 @@
 
 #include "backend/request_arguments.h"
 #include "backend/terminal_data.h"
-#include "zarml/protocol/message.h"
 #include "zarml/machine/states.h"
+#include "zarml/protocol/message.h"
 
 namespace kolt {
 
@@ -77,8 +77,7 @@ struct command_row {
   const char* name;  // Of its event.
   requirement needs;
   message_builder build;
-  bool during_request;           // Whether it may be given while a request runs.
-  int32_t arguments_guides = 0;  // Any one of them is needed for the form that has arguments.
+  bool during_request;  // Whether it may be given while a request runs.
 };
 
 const command_row& find_command(command_kind kind);

@@ -1,6 +1,6 @@
 // What a state does unless it knows better.
-#include "zarml/convert/from_zarml/notifications.h"
 #include "data/error.h"
+#include "zarml/convert/from_zarml/notifications.h"
 #include "zarml/machine/machine.h"
 
 namespace kolt {

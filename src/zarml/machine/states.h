@@ -37,6 +37,7 @@ class state {
   // For logs, without the "sms_zm_" that they all begin with.
   virtual std::string name(state_parameters) const = 0;
   virtual void enter(machine&) const {}
+  virtual bool holds_payment() const { return false; }
 
   // From the application. A request that is admitted becomes the running one, and `start` follows.
   virtual int32_t admit(const machine&, const request&) const { return ko_c_rc_zarml_wrong_state; }

@@ -2,8 +2,8 @@
 #include <algorithm>
 
 #include "backend/terminal_settings.h"
-#include "data/error.h"
 #include "core/encoding.h"
+#include "data/error.h"
 #include "zarml/machine/machine.h"
 
 namespace kolt {
@@ -94,6 +94,7 @@ struct wait_for_commit final : occupied_state {
   std::string name(state_parameters) const override { return "wait_for_commit"; }
 
   void enter(machine& m) const override { m.timers.cancel(timer::request); }
+  bool holds_payment() const override { return true; }
 
   int32_t admit(const machine& m, const request& next) const override {
     if (!next.settles_payment()) return ko_c_rc_request_pending;
@@ -114,7 +115,8 @@ struct wait_for_commit final : occupied_state {
   // itself never waited: it has the money.
   void status_changed(machine& m) const override {
     if (m.transaction_status() != ko_c_ts_idle || terminal_commits(m)) return;
-    m.notices.notify(&ko_terminal_listener_record::error_notification, m.make_error(ko_c_rc_trx_commit_timeout));
+    m.notices.notify(&ko_terminal_listener_record::error_notification,
+                     m.terminal.make_error(ko_c_rc_trx_commit_timeout));
     go_to_hub(m, hub::open);
   }
 
@@ -143,7 +145,7 @@ struct wait_payment : request_wait {
       return m.go(instance<wait_for_commit>());
     }
     // Made before the success is told: from then on, whatever keeps the commit from the terminal is its completion.
-    request commit(find_request_kind(ko_c_rk_commit), m.terminal, {});
+    request commit(std::make_unique<completion>(ko_c_rk_commit), m.terminal, {});
     commit.automatic = true;
     m.complete(kind, std::move(response));
     m.running = std::move(commit);

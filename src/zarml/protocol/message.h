@@ -1,8 +1,8 @@
 // Messages to and from node trees, and what can be done with a message without knowing its type.
 #pragma once
 
-#include "zarml/protocol/xml_node.h"
 #include "zarml/protocol/header.h"
+#include "zarml/protocol/xml_node.h"
 
 namespace kolt {
 

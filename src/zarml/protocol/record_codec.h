@@ -5,9 +5,9 @@
 #include <type_traits>
 
 #include "core/failure.h"
-#include "zarml/protocol/xml_node.h"
 #include "zarml/protocol/header.h"
 #include "zarml/protocol/value_codec.h"
+#include "zarml/protocol/xml_node.h"
 
 namespace kolt {
 

@@ -3,8 +3,8 @@
 
 #include "core/encoding.h"
 #include "core/failure.h"
-#include "zarml/protocol/fields.h"
 #include "core/time_text.h"
+#include "zarml/protocol/fields.h"
 
 namespace kolt {
 

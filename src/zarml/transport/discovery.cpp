@@ -44,7 +44,7 @@ class search {
   const clock::time_point end_ = clock::now() + search_limit;
   clock::time_point next_broadcast_ = clock::never;
   descriptor socket_;
-  sockaddr_in target_{};
+  socket_address target_{};
   std::string request_;
 };
 
@@ -82,7 +82,7 @@ std::optional<terminal_info> read_reply(std::string_view text, std::string_view 
   return info;
 }
 
-sockaddr_in broadcast_for_conn_param(const comm_address& address, logger& log, const event& stop) {
+socket_address broadcast_for_conn_param(const comm_address& address, logger& log, const event& stop) {
   const traced scope;
   log.info("Broadcast for connection parameters to connect to {}", address.terminal_id);
   search search(log, stop);

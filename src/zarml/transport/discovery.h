@@ -3,8 +3,8 @@
 #pragma once
 
 #include "core/logger.h"
-#include "zarml/transport/address.h"
 #include "platform/socket.h"
+#include "zarml/transport/address.h"
 
 namespace kolt {
 

@@ -1,13 +1,15 @@
-// One connection to a terminal, and the thread that makes it and reads from it.
+// One connection to a terminal. A thread of the owner's, the socket thread, makes it and reads from it.
 #pragma once
 
+#include <atomic>
 #include <chrono>
 #include <functional>
-#include <memory>
+#include <mutex>
+#include <optional>
 #include <string_view>
 
 #include "core/logger.h"
-#include "platform/thread.h"
+#include "platform/socket.h"
 #include "zarml/transport/address.h"
 
 namespace kolt {
@@ -26,27 +28,36 @@ class comm_endpoint {
   // How long a send waits for a terminal that has stopped reading.
   static constexpr std::chrono::seconds send_limit{5};
 
-  // Starts the socket thread, so a callback may come before this returns. The thread owns the callbacks and the logger
-  // and lets go of them when it ends.
-  comm_endpoint(comm_address address, std::shared_ptr<logger> log, comm_callbacks callbacks);
-  // Stops, and waits for the socket thread unless called on it: hold no lock that a callback takes.
-  ~comm_endpoint();
+  explicit comm_endpoint(comm_address address) : address_(std::move(address)) {}
+
+  // The socket thread's work, from connecting to the end of the line. Once.
+  void run(logger& log, const comm_callbacks& callbacks);
 
   // On the caller's thread, one caller at a time. Fails without a line and for a document too long for a frame. A frame
   // that cannot be completed also ends the connection, and on_disconnected follows.
   void send_message(std::string_view xml);
 
+  // Any thread. Whether the terminal has sent something that the socket thread has not taken yet.
+  bool has_unread_bytes() const { return connected_ && kolt::has_unread_bytes(line_); }
+
   // Any thread; never waits. Ends the line. No further callback starts, but one that the socket thread has already
   // decided on still runs: the owner must be able to tell that it comes from an endpoint that it has given up.
   void stop() noexcept;
 
-  // Whether the caller is the socket thread.
-  bool is_current() const { return thread_.is_current(); }
-
  private:
-  class connection;
-  std::shared_ptr<connection> connection_;
-  thread thread_;
+  void open(logger& log);
+  void read_frames(logger& log, const comm_callbacks& callbacks);
+
+  const comm_address address_;
+  std::atomic<bool> stopping_ = false;
+  std::atomic<bool> connected_ = false;  // From then on, line_ does not change.
+
+  // Orders stop() and the arrival of the line. Never held while waiting.
+  std::mutex mutex_;
+  // Given up with that arrival, since ending the line wakes the thread as well: a terminal costs one descriptor.
+  std::optional<event> stop_opening_{std::in_place};
+  // Closed only with this object, so that nobody can be using its number when the system hands it out again.
+  descriptor line_;
 };
 
 }  // namespace kolt

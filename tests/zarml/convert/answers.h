@@ -5,11 +5,11 @@
 
 #include "backend/terminal_data.h"
 #include "backend/terminal_settings.h"
+#include "data/print_data.h"
+#include "support/api.h"
 #include "zarml/convert/from_zarml/answers.h"
 #include "zarml/convert/from_zarml/notifications.h"
-#include "data/print_data.h"
 #include "zarml/protocol/xml_node.h"
-#include "support/api.h"
 
 namespace kolt::testing {
 

@@ -3,8 +3,6 @@
 #include <functional>
 
 #include "backend/terminal_settings.h"
-#include "zarml/convert/to_zarml/requests.h"
-#include "zarml/convert/transaction_types.h"
 #include "data/command.h"
 #include "data/dialog.h"
 #include "data/ecr_info.h"
@@ -12,8 +10,10 @@
 #include "data/print_data.h"
 #include "data/transaction_request.h"
 #include "data/vas.h"
-#include "zarml/protocol/messages/admin.h"
 #include "support/api.h"
+#include "zarml/convert/to_zarml/requests.h"
+#include "zarml/convert/transaction_types.h"
+#include "zarml/protocol/messages/admin.h"
 
 namespace kolt {
 namespace {

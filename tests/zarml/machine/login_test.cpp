@@ -60,19 +60,16 @@ TEST(connect, a_failure_ends_the_request_and_the_next_one_tries_again) {
 }
 
 TEST(connect, is_abandoned_by_a_cancel_but_not_by_another_command) {
-  // Inside a callback the connection cannot come up.
-  for (const bool cancel : {false, true}) {
-    cash_register till;
-    till.on_event = [&, first = true](const std::string& event) mutable {
-      if (event != "disconnected ok" || !std::exchange(first, false)) return;
-      EXPECT_OK(ko_terminal_login_async(till));
-      EXPECT_EQ(result_name(ko_terminal_connect_async(till)), "request_pending");
-      EXPECT_OK(cancel ? ko_terminal_cancel(till) : ko_terminal_change_language_for_request(till, string_of("fr")));
-    };
-    ASSERT_OK(ko_terminal_connect(till));
-    ASSERT_OK(ko_terminal_disconnect(till));
-    EXPECT_EQ(till.wait_for("login"), cancel ? "login api_connection_lost_terminal" : "login ok");
-  }
+  cash_register till([](ko_terminal_settings* settings) {  // It waits for a terminal that never calls.
+    ko_terminal_settings_set_connection_listen(settings, ko_c_bool_true);
+    ko_terminal_settings_set_connection_listen_ip_string(settings, string_of("127.0.0.1"));
+    ko_terminal_settings_set_connection_listen_ip_port(settings, 0);
+  });
+  EXPECT_OK(ko_terminal_login_async(till));
+  EXPECT_OK(ko_terminal_change_language_for_request(till, string_of("fr")));
+  EXPECT_EQ(result_name(ko_terminal_connect_async(till)), "request_pending");
+  EXPECT_OK(ko_terminal_cancel(till));
+  EXPECT_EQ(till.wait_for("login"), "login api_connection_lost_terminal");
 }
 
 TEST(login, takes_the_steps_that_are_set_and_offered) {

@@ -1,10 +1,10 @@
 #include <filesystem>
 #include <fstream>
 
+#include "support/api.h"
 #include "zarml/echo/echo.h"
 #include "zarml/protocol/all_messages.h"
 #include "zarml/protocol/record_codec.h"
-#include "support/api.h"
 
 namespace kolt::testing {
 namespace {

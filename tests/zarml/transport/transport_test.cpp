@@ -5,11 +5,12 @@
 #include <condition_variable>
 #include <deque>
 #include <future>
+#include <thread>
 
-#include "zarml/transport/endpoint.h"
-#include "zarml/transport/frame.h"
 #include "platform/socket.h"
 #include "support/api.h"
+#include "zarml/transport/endpoint.h"
+#include "zarml/transport/frame.h"
 
 namespace kolt::testing {
 namespace {
@@ -73,6 +74,16 @@ class peer {
   int port_ = 0;
 };
 
+// An endpoint with its socket thread.
+struct served_endpoint : comm_endpoint {
+  served_endpoint(const comm_address& address, comm_callbacks callbacks)
+      : comm_endpoint(address), reader([this, callbacks] { run(log, callbacks); }) {}
+  ~served_endpoint() { stop(); }
+
+  logger log;
+  std::jthread reader;
+};
+
 class transport : public ::testing::Test {
  protected:
   void SetUp() override { clock::skip({}); }  // A wait that began before the first skip would not notice it.
@@ -89,8 +100,8 @@ class transport : public ::testing::Test {
 
   void start(const comm_address& address) {
     const auto noting = [this](const char* call) { return [this, call] { note(call); }; };
-    endpoint = std::make_unique<comm_endpoint>(
-        address, std::make_shared<logger>(),
+    endpoint = std::make_unique<served_endpoint>(
+        address,
         comm_callbacks{noting("connected"), noting("failed"), noting("disconnected"), [this](std::string_view frame) {
                          during_message();
                          note(frame);
@@ -116,7 +127,7 @@ class transport : public ::testing::Test {
   log_capture log;
   peer terminal, network{SOCK_DGRAM};
   std::function<void()> during_message = [] {};
-  std::unique_ptr<comm_endpoint> endpoint;
+  std::unique_ptr<served_endpoint> endpoint;
 
  private:
   void note(std::string_view call) {
@@ -228,26 +239,19 @@ TEST_F(transport, stops_at_once_while_connecting_asking_or_listening) {
   }
 }
 
-TEST_F(transport, may_be_destroyed_by_its_own_callback) {
+TEST_F(transport, may_be_stopped_by_its_own_callback) {
   terminal.listen();
-  std::promise<void> released;
-  std::shared_ptr<void> held(nullptr, [&](void*) { released.set_value(); });
-  std::mutex creation;
+  comm_endpoint line(fixed());
   int messages = 0;
   const auto never = [] { ADD_FAILURE(); };
-  {
-    const std::lock_guard lock(creation);
-    endpoint = std::make_unique<comm_endpoint>(fixed(), std::make_shared<logger>(),
-                                               comm_callbacks{[] {}, never, never,
-                                                              [&, held = std::move(held)](std::string_view) {
-                                                                const std::lock_guard created(creation);
-                                                                endpoint.reset();
-                                                                ++messages;
-                                                              }});
-  }
-  terminal.accept();
-  terminal.write(make_frame("one") + make_frame("two"));
-  ASSERT_EQ(released.get_future().wait_for(patience), std::future_status::ready);
+  const auto greet = [&] {
+    terminal.accept();
+    terminal.write(make_frame("one") + make_frame("two"));
+  };
+  line.run(g_logger, {greet, never, never, [&](std::string_view) {
+                        line.stop();
+                        ++messages;
+                      }});
   EXPECT_EQ(messages, 1);
   EXPECT_EQ(terminal.read(1), "");
 }

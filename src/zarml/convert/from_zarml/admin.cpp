@@ -1,10 +1,10 @@
 // The answers about the shift, its counters and receipts, and the terminal's upkeep.
 #include "zarml/protocol/messages/admin.h"
 
-#include "zarml/convert/from_zarml/answers.h"
-#include "zarml/convert/from_zarml/elements.h"
 #include "data/counters.h"
 #include "data/responses.h"
+#include "zarml/convert/from_zarml/answers.h"
+#include "zarml/convert/from_zarml/elements.h"
 
 namespace kolt {
 namespace {

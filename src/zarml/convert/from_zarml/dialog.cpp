@@ -1,11 +1,11 @@
 // What comes from the terminal's display, keypad and card reader.
 #include "data/dialog.h"
 
+#include "data/command.h"
+#include "data/terminal_information.h"
 #include "zarml/convert/from_zarml/answers.h"
 #include "zarml/convert/from_zarml/elements.h"
 #include "zarml/convert/from_zarml/notifications.h"
-#include "data/command.h"
-#include "data/terminal_information.h"
 #include "zarml/protocol/messages/admin.h"
 #include "zarml/protocol/messages/dialog.h"
 #include "zarml/protocol/messages/status.h"

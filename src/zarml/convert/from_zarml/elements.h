@@ -1,13 +1,13 @@
 // The elements that messages of several subjects share, as public objects. Each is null for an absent element.
 #pragma once
 
-#include "zarml/convert/from_zarml/reading.h"
 #include "data/amounts.h"
 #include "data/basket.h"
 #include "data/card_data.h"
 #include "data/currencies.h"
-#include "data/print_data.h"
 #include "data/enumerations.h"
+#include "data/print_data.h"
+#include "zarml/convert/from_zarml/reading.h"
 #include "zarml/protocol/elements/card.h"
 #include "zarml/protocol/elements/loyalty.h"
 #include "zarml/protocol/elements/receipt.h"

@@ -1,11 +1,11 @@
 // What the terminal tells about a failure, in an answer or unasked.
+#include "data/error.h"
+#include "texts/translations.h"
 #include "zarml/convert/from_zarml/answers.h"
 #include "zarml/convert/from_zarml/elements.h"
 #include "zarml/convert/from_zarml/notifications.h"
-#include "data/error.h"
 #include "zarml/protocol/messages/generic.h"
 #include "zarml/protocol/messages/status.h"
-#include "texts/translations.h"
 
 namespace kolt {
 namespace {

@@ -3,10 +3,10 @@
 #include <cerrno>
 #include <cstdlib>
 
+#include "core/encoding.h"
 #include "zarml/convert/from_zarml/answers.h"
 #include "zarml/convert/from_zarml/notifications.h"
 #include "zarml/convert/from_zarml/reading.h"
-#include "core/encoding.h"
 #include "zarml/protocol/messages/status.h"
 
 namespace kolt {

@@ -1,8 +1,8 @@
 // The answers to requests that ask about a card or its holder and move no money.
+#include "data/responses.h"
 #include "zarml/convert/from_zarml/answers.h"
 #include "zarml/convert/from_zarml/elements.h"
 #include "zarml/convert/from_zarml/transaction_information.h"
-#include "data/responses.h"
 #include "zarml/protocol/messages/non_financial.h"
 
 namespace kolt {

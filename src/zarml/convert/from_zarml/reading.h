@@ -9,8 +9,8 @@
 #include <utility>
 #include <vector>
 
-#include "core/containers.h"
 #include "backend/terminal_data.h"
+#include "core/containers.h"
 #include "core/values.h"
 
 namespace kolt {

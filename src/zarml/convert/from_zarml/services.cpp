@@ -1,10 +1,10 @@
 // Value-added services: checkout, loyalty programmes, mobile top-up and the terminal's other applications.
-#include "zarml/convert/from_zarml/answers.h"
-#include "zarml/convert/from_zarml/elements.h"
-#include "zarml/convert/from_zarml/notifications.h"
 #include "data/loyalty.h"
 #include "data/mobile_topup.h"
 #include "data/vas.h"
+#include "zarml/convert/from_zarml/answers.h"
+#include "zarml/convert/from_zarml/elements.h"
+#include "zarml/convert/from_zarml/notifications.h"
 #include "zarml/protocol/messages/admin.h"
 #include "zarml/protocol/messages/financial.h"
 #include "zarml/protocol/messages/non_financial.h"

@@ -1,9 +1,9 @@
 #include "zarml/convert/from_zarml/transaction_information.h"
 
-#include "zarml/convert/from_zarml/elements.h"
+#include "core/encoding.h"
 #include "data/dialog.h"
 #include "data/transaction_references.h"
-#include "core/encoding.h"
+#include "zarml/convert/from_zarml/elements.h"
 
 namespace kolt {
 namespace {
@@ -27,7 +27,7 @@ int64_t acquirer_id_of(const p_zm_transaction_information& wire) {
 
 // A deferred authorisation can come before the terminal has told its id.
 std::string padded_terminal_id(const terminal_data& terminal) {
-  const ref<ko_string> id = terminal.facts.get().terminal_id;
+  const ref<ko_string> id = terminal.facts.get(&terminal_facts::terminal_id);
   return fmt::format("{:>{}}", id ? id->value : "", terminal_id_length);
 }
 

@@ -1,10 +1,10 @@
 // The answers to transactions, to their commit or rollback, and to the question what became of the last one.
+#include "data/error.h"
+#include "data/responses.h"
 #include "zarml/convert/from_zarml/answers.h"
 #include "zarml/convert/from_zarml/elements.h"
 #include "zarml/convert/from_zarml/notifications.h"
 #include "zarml/convert/from_zarml/transaction_information.h"
-#include "data/error.h"
-#include "data/responses.h"
 #include "zarml/protocol/messages/financial.h"
 #include "zarml/protocol/messages/non_financial.h"
 #include "zarml/protocol/messages/status.h"

@@ -2,10 +2,10 @@
 #include "zarml/protocol/messages/admin.h"
 
 #include "backend/terminal_settings.h"
-#include "zarml/convert/to_zarml/requests.h"
-#include "zarml/convert/to_zarml/values.h"
 #include "data/ecr_info.h"
 #include "data/print_data.h"
+#include "zarml/convert/to_zarml/requests.h"
+#include "zarml/convert/to_zarml/values.h"
 #include "zarml/protocol/messages/status.h"
 
 namespace kolt {
@@ -30,7 +30,7 @@ bool refuses_persistent_state(const std::optional<ko_terminal_features>& feature
 // Beside level and guides, only what differs from a terminal's own assumptions is sent.
 std::vector<p_zm_protocol_option> protocol_options(const terminal_data& terminal, int32_t third_party_apps) {
   const ko_terminal_settings& settings = *terminal.settings;
-  const std::optional<ko_terminal_features> features = terminal.facts.get().features;
+  const std::optional<ko_terminal_features> features = terminal.facts.get(&terminal_facts::features);
 
   std::vector<p_zm_protocol_option> options;
   const auto add = [&options](zm_option type, std::string value) {
@@ -121,21 +121,21 @@ p_zm_request_login login_request(const terminal_data& terminal) {
 
 // The automatic commit needs no such care: a login can only ever switch it off.
 void adjust_login_to_features(p_zm_request_login& login, const terminal_data& terminal) {
-  if (!login.protocol_option_list || !refuses_persistent_state(terminal.facts.get().features)) return;
+  if (!login.protocol_option_list || !refuses_persistent_state(terminal.facts.get(&terminal_facts::features))) return;
   for (p_zm_protocol_option& option : login.protocol_option_list->items) {
     if (p_c_zm_option_type.p2tiv(option.option_type) == zm_option_persistent_state) option.value = "0";
   }
 }
 
 zarml_message activate_request(const terminal_data& terminal) {
-  return p_zm_request_activate{.usr_id{terminal.properties.get().user_id}};
+  return p_zm_request_activate{.usr_id{terminal.properties.get(&terminal_properties::user_id)}};
 }
 
 zarml_message system_information_request(const terminal_data& terminal) {
   const traced scope;
   const bool takes_long_texts = terminal.has_feature(&ko_terminal_features::long_ecr_info_supported);
   const size_t limit = takes_long_texts ? long_text_limit : short_text_limit;
-  const list_of<ko_ecr_info> ecr_data = terminal.properties.get().ecr_data;
+  const list_of<ko_ecr_info> ecr_data = terminal.properties.get(&terminal_properties::ecr_data);
   require(ecr_data.get());
   p_zm_request_system_information request;
   set_items(request.ecr_data, convert_each(ecr_data, [limit](const auto& info) { return ecr_info_of(info, limit); }));

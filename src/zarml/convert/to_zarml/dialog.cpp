@@ -1,9 +1,11 @@
 #include "zarml/convert/to_zarml/dialog.h"
 
-#include "zarml/convert/to_zarml/requests.h"
-#include "zarml/convert/to_zarml/values.h"
+#include <fmt/format.h>
+
 #include "data/command.h"
 #include "data/transaction_data.h"
+#include "zarml/convert/to_zarml/requests.h"
+#include "zarml/convert/to_zarml/values.h"
 #include "zarml/protocol/messages/admin.h"
 #include "zarml/protocol/messages/dialog.h"
 
@@ -93,7 +95,8 @@ zarml_message send_card_command_request(const terminal_data& terminal, const lis
   const traced scope;
   require(commands.get());
   p_zm_request_send_card_command request;
-  if (const auto data = terminal.properties.get().transaction_data) request.language = value_of(data->language);
+  if (const auto data = terminal.properties.get(&terminal_properties::transaction_data))
+    request.language = value_of(data->language);
   request.command_request_list.emplace().items = convert_each(commands, command_of);
   return request;
 }

@@ -1,8 +1,8 @@
 #include "zarml/convert/to_zarml/transaction.h"
 
+#include "data/transaction_references.h"
 #include "zarml/convert/to_zarml/dialog.h"
 #include "zarml/convert/to_zarml/requests.h"
-#include "data/transaction_references.h"
 #include "zarml/protocol/messages/financial.h"
 #include "zarml/protocol/messages/non_financial.h"
 
@@ -116,7 +116,7 @@ zarml_message init_transaction_request(const terminal_data& terminal, const init
   p_zm_request_init_transaction request{.amount{if_given(arguments.amount, amount_as<p_zm_amount>)},
                                         .display_amount_flag{flag_of(arguments.display_amount)},
                                         .function_hint{wire_form(p_c_zm_function_hint, arguments.function_hint)}};
-  if (const auto data = terminal.properties.get().transaction_data) {
+  if (const auto data = terminal.properties.get(&terminal_properties::transaction_data)) {
     request.language = value_of(data->language);
     if (data->card_ref || data->allowed_accounts) {
       request.transaction_data = referenced_card(*data);
@@ -135,7 +135,7 @@ zarml_message init_transaction_request(const terminal_data& terminal, const init
 zarml_message balance_inquiry_request(const terminal_data& terminal) {
   const traced scope;
   p_zm_request_balance_inquiry request;
-  if (const auto data = terminal.properties.get().transaction_data) {
+  if (const auto data = terminal.properties.get(&terminal_properties::transaction_data)) {
     request.language = value_of(data->language);
     if (data->card_ref) set_token_pan(request.transaction_data.emplace(referenced_card(*data)), *data);
   }

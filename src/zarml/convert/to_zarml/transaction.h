@@ -2,10 +2,10 @@
 #pragma once
 
 #include "backend/terminal_data.h"
+#include "data/transaction_request.h"
 #include "zarml/convert/to_zarml/loyalty.h"
 #include "zarml/convert/to_zarml/values.h"
 #include "zarml/convert/transaction_types.h"
-#include "data/transaction_request.h"
 #include "zarml/protocol/elements/transaction.h"
 #include "zarml/protocol/message.h"
 

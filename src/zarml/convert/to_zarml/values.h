@@ -8,10 +8,10 @@
 #include <vector>
 
 #include "core/containers.h"
+#include "core/values.h"
 #include "data/amounts.h"
 #include "data/family.h"
 #include "zarml/protocol/elements/amount.h"
-#include "core/values.h"
 
 namespace kolt::to_zarml {
 

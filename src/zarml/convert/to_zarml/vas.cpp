@@ -1,9 +1,9 @@
 // The value-added services other than loyalty.
 #include "data/vas.h"
 
+#include "data/mobile_topup.h"
 #include "zarml/convert/to_zarml/requests.h"
 #include "zarml/convert/to_zarml/values.h"
-#include "data/mobile_topup.h"
 #include "zarml/protocol/messages/financial.h"
 #include "zarml/protocol/messages/non_financial.h"
 
