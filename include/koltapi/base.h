@@ -9,6 +9,8 @@
  * - An object that is passed in stays the caller's; the library takes a reference of its own to what it keeps.
  * - Any thread may call any function. Data objects and containers have no lock: do not change one while another
  *   thread uses it.
+ * - Do not cancel a thread (pthread_cancel) while it is inside the library. To end its wait for a request, call
+ *   ko_terminal_cancel, ko_terminal_disconnect or ko_terminal_dispose from another.
  */
 #ifndef KOLTAPI_BASE_H
 #define KOLTAPI_BASE_H

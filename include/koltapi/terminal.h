@@ -1,5 +1,9 @@
 /* The terminal object: the application's end of one payment terminal. Its requests are in terminal_requests.h.
- * After ko_terminal_dispose every function refuses it, but for those that say otherwise. */
+ * After ko_terminal_dispose every function refuses it, but for those that say otherwise.
+ *
+ * A terminal object has threads of its own. Dispose every one before the process ends or unloads the library. A forked
+ * child has none of those threads and shares the parent's connection: it must neither use, dispose nor release its
+ * parent's terminal objects. */
 #ifndef KOLTAPI_TERMINAL_H
 #define KOLTAPI_TERMINAL_H
 
@@ -45,7 +49,8 @@ KO_API int32_t ko_terminal_set_user_id(ko_terminal* self, int32_t value);
 /* A list of ko_ecr_info, sent with the system information; at first one for the library and one for the system. */
 KO_API int32_t ko_terminal_get_ecr_data(ko_terminal* self, ko_list** out);
 KO_API int32_t ko_terminal_set_ecr_data(ko_terminal* self, ko_list* value);
-/* Appends to that list, and removes the first earlier entry of the same type. */
+/* Appends to that list, and removes the first earlier entry of the same type. Safe beside other such calls and beside
+ * a running request of this terminal, but not while anything else uses the list. */
 KO_API int32_t ko_terminal_add_ecr_data(ko_terminal* self, ko_ecr_info* info);
 /* A list of ko_print_option, sent with the login; at first normal receipts, 40 wide, for merchant and cardholder. */
 KO_API int32_t ko_terminal_get_print_options(ko_terminal* self, ko_list** out);

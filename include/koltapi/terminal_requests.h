@@ -8,7 +8,10 @@
  * A function without an _async form is a command: it goes out at once and has no completion.
  *
  * ko_c_rc_api_function_disallowed means that a guide which the function needs is not in the settings, or that the
- * terminal does not offer the function. A disposed terminal is refused. A ko_bool left undefined is not sent. */
+ * terminal does not offer the function. A disposed terminal is refused. A ko_bool left undefined is not sent.
+ *
+ * A request or command whose message would be longer than 32767 bytes is refused; nothing of it is sent, and the
+ * connection stays. Where the terminal object's properties make it so long, the refusal may come as the completion. */
 #ifndef KOLTAPI_TERMINAL_REQUESTS_H
 #define KOLTAPI_TERMINAL_REQUESTS_H
 
@@ -40,7 +43,14 @@ KO_API int32_t ko_terminal_deactivate_async(ko_terminal* self);
 
 /* Runs a transaction of a ko_c_tt_* type, with the terminal object's user id, merchant options, customer data and
  * transaction data. The amount may be null. Every type but purchase, credit and reversal needs its guide. Without the
- * setting auto_commit, an approved transaction waits for a commit or a rollback. */
+ * setting auto_commit, an approved transaction waits for a commit or a rollback, unless the terminal offers neither, or
+ * commits by itself and offers no commit.
+ *
+ * With auto_commit and a terminal that cannot commit by itself, the library sends the commit. The plain form returns
+ * before that is answered: a failure of the commit reaches the listeners only (`commit_completed`), and a request right
+ * behind may get ko_c_rc_request_pending.
+ *
+ * Once the money has moved for good, print data or a signature that cannot be read is left out of the response. */
 KO_API int32_t ko_terminal_transaction(ko_terminal* self, int32_t type, ko_amount* amount,
                                        ko_transaction_response** out);
 KO_API int32_t ko_terminal_transaction_async(ko_terminal* self, int32_t type, ko_amount* amount);
@@ -74,9 +84,11 @@ KO_API int32_t ko_terminal_cancel(ko_terminal* self);
  * ko_c_guide_petrol, ko_c_guide_unattended or ko_c_guide_advanced_retail. */
 KO_API int32_t ko_terminal_cancel2(ko_terminal* self, ko_bool silent, ko_bool retain_card);
 /* Puts off the time-out of the transaction that waits for its commit. Not while a request runs. Needs
- * ko_c_guide_unattended. */
+ * ko_c_guide_unattended. ko_c_rc_zarml_wrong_state when none waits. */
 KO_API int32_t ko_terminal_hold_commit(ko_terminal* self);
-/* Changes the amount of the running transaction. Needs ko_c_guide_unattended or ko_c_guide_value_added_services. */
+/* Changes the amount of the running transaction. Needs ko_c_guide_unattended or ko_c_guide_value_added_services.
+ * ko_c_rc_zarml_wrong_state unless the terminal has the transaction, as it has not during the login, the opening of the
+ * shift or a pause for a busy terminal. Only the response tells which amount was charged. */
 KO_API int32_t ko_terminal_amt_adjustment(ko_terminal* self, ko_amount* amount);
 /* The same with a discount, a list of ko_loyalty_coupon and a list of ko_loyalty_information; each may be null. */
 KO_API int32_t ko_terminal_amt_adjustment_2(ko_terminal* self, ko_amount* amount, ko_amount_discount* discount,

@@ -32,7 +32,8 @@ KO_API int32_t ko_transaction_information_get_signature_information(ko_transacti
 KO_API int32_t ko_transaction_information_get_trm_trans_ref(ko_transaction_information* self, ko_string** out);
 /* The acquirer's reference to the transaction. Borrowed, or null. */
 KO_API int32_t ko_transaction_information_get_acq_trans_ref(ko_transaction_information* self, ko_string** out);
-/* The one reference to keep for ko_transaction_data_set_zarn_trx_ref_num. Borrowed, or null. */
+/* The one reference to keep for ko_transaction_data_set_zarn_trx_ref_num. Borrowed, or null: also after a success,
+ * when the terminal's id or numbers fit none of its formats. */
 KO_API int32_t ko_transaction_information_get_zarn_trx_ref_num(ko_transaction_information* self, ko_string** out);
 /* The name on the card, which logs never show. Borrowed, or null. */
 KO_API int32_t ko_transaction_information_get_cardholder_name(ko_transaction_information* self, ko_string** out);

@@ -186,13 +186,15 @@ int32_t ko_terminal_add_ecr_data(ko_terminal* self, ko_ecr_info* info) {
   return with_terminal_logged(self, [&](ko_terminal& terminal) {
     require(!terminal.disposed);
     const ref<ko_ecr_info> added = hold(info);
-    const list_of<ko_ecr_info> list = terminal.data->properties.get(&terminal_properties::ecr_data);
-    require(!list->read_only);
-
-    const std::vector<ref<ko_ecr_info>> entries = list.elements();
-    const auto replaced = std::ranges::find(entries, added->type, &ko_ecr_info::type);
-    list->items.push_back(added);  // First, because it can fail.
-    if (replaced != entries.end()) list->items.erase(list->items.begin() + (replaced - entries.begin()));
+    std::vector<ref<ko_ecr_info>> entries;  // Out here, so that the replaced one ends outside the lock.
+    terminal.data->properties.update([&](terminal_properties& properties) {
+      const list_of<ko_ecr_info>& list = properties.ecr_data;
+      require(!list->read_only);
+      entries = list.elements();
+      const auto replaced = std::ranges::find(entries, added->type, &ko_ecr_info::type);
+      list->items.push_back(added);  // First, because it can fail.
+      if (replaced != entries.end()) list->items.erase(list->items.begin() + (replaced - entries.begin()));
+    });
   });
 }
 

@@ -17,7 +17,8 @@ struct ko_terminal_settings;
 
 namespace kolt {
 
-// What the application sets and requests are built from. The lock covers the references, not what they refer to.
+// What the application sets and requests are built from. The lock covers the references, not what they refer to,
+// but for the items of ecr_data: the library itself changes that list, at any time.
 struct terminal_properties {
   ref<ko_string> pos_id;
   int32_t user_id = 0;

@@ -21,6 +21,12 @@ class guarded {
     return value_.*member;
   }
 
+  // For what the value refers to, where update() changes that too.
+  auto read(std::invocable<const T&> auto look) const {
+    const std::lock_guard lock(mutex_);
+    return look(value_);
+  }
+
   void update(std::invocable<T&> auto change) {
     const std::lock_guard lock(mutex_);
     change(value_);

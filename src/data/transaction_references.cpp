@@ -74,6 +74,12 @@ std::optional<int64_t> zarn_transaction_reference::sequence_number() const {
   return std::nullopt;
 }
 
+std::optional<std::string> acq_trans_ref_of(int64_t acquirer_id, std::string_view reference_number) {
+  const std::string id = fmt::format("{:0{}}", acquirer_id, acquirer_id_length);
+  if (id.size() > acquirer_id_length) return std::nullopt;
+  return zarn_trx_ref_whitespace_to_zero(fmt::format("01{}{}", id, reference_number));
+}
+
 int32_t trm_trans_ref_kind(std::string_view trm_trans_ref) {
   require(trm_trans_ref.size() >= prefix_length);
   const int64_t kind = whole_number(trm_trans_ref.substr(0, prefix_length));
@@ -102,8 +108,8 @@ std::optional<int64_t> zarn_trx_ref_parse_transseq(const ko_transaction_data& da
 std::optional<std::string> zarn_trx_ref_parse_acqtransref(const ko_transaction_data& data) {
   const auto reference = reference_of(data);
   const auto part = reference ? reference->acquirer_part() : std::nullopt;
-  if (!part) return value_of(data.acq_trans_ref);
-  return zarn_trx_ref_whitespace_to_zero(fmt::format("01{:0{}}{}", reference->acquirer_id, acquirer_id_length, *part));
+  const auto text = part ? acq_trans_ref_of(reference->acquirer_id, *part) : std::nullopt;
+  return text ? text : value_of(data.acq_trans_ref);
 }
 
 std::optional<std::string> zarn_trx_ref_parse_trmtransref(const ko_transaction_data& data) {
@@ -111,7 +117,7 @@ std::optional<std::string> zarn_trx_ref_parse_trmtransref(const ko_transaction_d
   const auto number = reference ? reference->sequence_number() : std::nullopt;
   if (!number) return value_of(data.trm_trans_ref);
   const std::string_view terminal_id = slice(reference->text, 0, terminal_id_length);
-  return zarn_trx_ref_whitespace_to_zero(fmt::format("00{}{}", terminal_id, static_cast<uint32_t>(*number)));
+  return zarn_trx_ref_whitespace_to_zero(fmt::format("00{}{}", terminal_id, *number));
 }
 
 std::optional<int64_t> zarn_trx_ref_parse_acqid(const ko_transaction_data& data) {

@@ -52,6 +52,9 @@ struct zarn_transaction_reference {
   std::string text;
 };
 
+// An "AcqTransRef"; nothing for an acquirer id that is too long for one.
+std::optional<std::string> acq_trans_ref_of(int64_t acquirer_id, std::string_view reference_number);
+
 // The kind, 0 to 4, with whose two digits a terminal's own reference begins. Refuses any other beginning.
 int32_t trm_trans_ref_kind(std::string_view trm_trans_ref);
 

@@ -1,6 +1,10 @@
 // When listeners are called, in which order, and what they may do meanwhile.
 #include <gmock/gmock.h>
+#include <sys/socket.h>
+#include <sys/syscall.h>
 
+#include <filesystem>
+#include <fstream>
 #include <future>
 #include <latch>
 
@@ -203,6 +207,61 @@ TEST(callbacks, may_be_slow_without_failing_the_payment) {
 
     // The time-outs run on afterwards.
     EXPECT_EQ(till.run_clock_until("disconnected", 300s), "disconnected api_connection_lost_terminal");
+  }
+}
+
+void with_keep_alive(ko_terminal_settings* settings) {
+  ko_terminal_settings_set_enabled_keep_alive(settings, ko_c_bool_true);
+}
+
+// Timers fire in the order of their deadlines, so a keep-alive shows that no time-out before it has ended the line.
+bool sends_keep_alive(cash_register& till, int number) {
+  return !till.terminal.wait_for("KeepAlive", number).function.empty();
+}
+
+TEST(callbacks, may_be_slow_on_the_timer_thread_which_sends_no_keep_alive_meanwhile) {
+  cash_register till(with_keep_alive);
+  till.on_event = [&](const std::string& event) {
+    if (event == "eject_card busy_maintenance") take_minutes();
+  };
+  till.go_to(shift_open);
+  till.terminal.on("KeepAlive", ignore(), 100);
+  till.terminal.on("EjectCard", report("Busy") + refuse(result::busy));
+  ASSERT_OK(ko_terminal_eject_card_async(till));
+  till.catch_up();
+
+  till.pass(15s);
+  ASSERT_TRUE(sends_keep_alive(till, 1));
+  till.catch_up();  // The last sign of life: the line would be given up at 37 s.
+  till.pass(15s);   // The wait for the busy terminal is over.
+  EXPECT_EQ(till.wait_for("eject_card"), "eject_card busy_maintenance");
+  EXPECT_TRUE(sends_keep_alive(till, 3));
+}
+
+// The socket in whose recv() a thread of this process is blocked, or -1.
+int socket_being_read() {
+  for (const auto& task : std::filesystem::directory_iterator("/proc/self/task")) {
+    long call = 0;
+    int socket = 0;
+    if (std::ifstream(task.path() / "syscall") >> call >> std::hex >> socket && call == SYS_recvfrom) return socket;
+  }
+  return -1;
+}
+
+TEST(time_outs, wait_for_a_socket_thread_that_has_yet_to_read_what_the_terminal_said) {
+  if (!std::ifstream("/proc/self/syscall")) GTEST_SKIP() << "This system does not tell what a thread waits for.";
+  cash_register till(with_keep_alive);
+  till.go_to(shift_open);
+  till.catch_up();
+
+  // As on an overloaded machine: the thread is not woken for what comes next.
+  int socket = -1;
+  ASSERT_TRUE(eventually([&] { return (socket = socket_being_read()) >= 0; }));
+  const int many_bytes = 4096;
+  ASSERT_EQ(setsockopt(socket, SOL_SOCKET, SO_RCVLOWAT, &many_bytes, sizeof many_bytes), 0);
+  for (int number = 1; number <= 4; ++number) {
+    till.pass(10s);
+    ASSERT_TRUE(sends_keep_alive(till, number));  // And gets its answer.
   }
 }
 

@@ -17,8 +17,10 @@ constexpr int declined = 101;
 enum class ends {
   paid,              // The application notices nothing.
   paid_after_delay,  // The same, when the terminal has held its answer for a while.
-  at_once,
-  in_time,  // Perhaps only when a timer expires.
+  failed,            // At once, and whichever message it strikes.
+  refused,           // The same, but that the system information never decides the login.
+  at_once,           // One way or the other.
+  in_time,           // Perhaps only when a timer expires.
 };
 
 struct fault {
@@ -31,9 +33,9 @@ std::vector<fault> faults() {
       R"(<zarml:Response FunctionGroup="Admin" Function="Balance" SequenceNumber="99" ResultCode="0"/>)";
   return {
       // Cut.
-      {drop(), ends::at_once},
-      {carry_out() + drop(), ends::at_once},
-      {half_answer() + drop(), ends::at_once},
+      {drop(), ends::failed},
+      {carry_out() + drop(), ends::failed},
+      {half_answer() + drop(), ends::failed},
       {answer() + drop(), ends::at_once},
       // Delayed.
       {hold() + answer(), ends::paid_after_delay},
@@ -45,20 +47,20 @@ std::vector<fault> faults() {
       {send_document(stray_answer) + answer(), ends::paid},
       {report("Processing") + send_document(error_notification(declined)) + answer(), ends::paid},
       // Refused.
-      {refuse(declined), ends::at_once},
+      {refuse(declined), ends::refused},
       {refuse(result::wrong_state), ends::at_once},
       {refuse(result::busy), ends::in_time},
       {report("Busy") + refuse(result::busy), ends::in_time},
       {report("Busy") + refuse(result::busy) + report("Idle"), ends::in_time},
       // Garbled.
       {send_bytes("noise") + answer(), ends::paid},
-      {send_bytes(std::string("Zarml\2\0\0", 8)), ends::at_once},
-      {send_document("<zarml:Notification></zarml:Noti") + answer(), ends::at_once},
-      {unreadable_answer(), ends::at_once},
+      {send_bytes(std::string("Zarml\2\0\0", 8)), ends::failed},
+      {send_document("<zarml:Notification></zarml:Noti") + answer(), ends::failed},
+      {unreadable_answer(), ends::failed},
       {answer_with(""), ends::at_once},
-      {answer_replacing("SequenceNumber=\"", "SequenceNumber=\"7"), ends::at_once},
-      {answer_replacing(" Function=\"", " Function=\"No"), ends::at_once},
-      {answer_replacing("ResultCode=", "Result="), ends::at_once},
+      {answer_replacing("SequenceNumber=\"", "SequenceNumber=\"7"), ends::failed},
+      {answer_replacing(" Function=\"", " Function=\"No"), ends::failed},
+      {answer_replacing("ResultCode=", "Result="), ends::refused},
       {answer_replacing("zarml:Response", "zarml:Request"), ends::in_time},
   };
 }
@@ -84,6 +86,10 @@ void try_payment(payment_style style, int at_message, const fault& trouble) {
   const int32_t told = outcome.get();
   if (trouble.how == ends::paid || trouble.how == ends::paid_after_delay) {
     EXPECT_OK(told);
+  } else if (trouble.how == ends::failed || trouble.how == ends::refused) {
+    const bool passed_over =
+        trouble.how == ends::refused && trial.terminal.received().at(at_message - 1).function == "SystemInformation";
+    EXPECT_EQ(told == ko_c_rc_ok, passed_over) << result_name(told);
   }
   trial.audit();
 }

@@ -78,7 +78,12 @@ struct logging_in_failed_logout final : state {
 struct logging_in_sysinfo final : login_step {
   std::string name(state_parameters) const override { return "logging_in_sysinfo"; }
 
-  void enter(machine& m) const override { m.send(system_information_request(m.terminal)); }
+  void enter(machine& m) const override {
+    zarml_message information = system_information_request(m.terminal);
+    if (fits_a_frame(information)) return m.send(std::move(information));
+    m.terminal.log->warning("The system information is too long to be sent");
+    complete_login(m, persistent_hub(m));
+  }
   void response_request(machine& m, const s_p_xml_node& answer) const override {
     if (succeeds(m, [&] { m.read(read_system_information_answer, answer); })) m.complete(ko_c_rk_login);
     go_to_hub(m, hub::logged_in);
@@ -142,8 +147,7 @@ struct login_request_features final : step_while_logged_out {
       return m.go(sms_zm_logged_out());
     }
     adjust_login_to_features(login, m.terminal);
-    m.send(login);
-    m.go(instance<logging_in>());
+    m.go(m.send_or_refuse(login) ? instance<logging_in>() : sms_zm_logged_out());
   }
 };
 
@@ -151,8 +155,7 @@ struct login_request_features final : step_while_logged_out {
 
 void start_login(machine& m) {
   if (m.terminal.facts.get(&terminal_facts::features)) {
-    m.send(login_request(m.terminal));
-    m.go(instance<logging_in>());
+    if (m.send_or_refuse(login_request(m.terminal))) m.go(instance<logging_in>());
   } else {
     m.send(p_zm_request_feature_request{});
     m.go(instance<login_request_features>());

@@ -41,6 +41,7 @@ void machine::command(command_kind kind, const request_arguments& arguments) {
   const command_row& row = find_command(kind);
   if (!row.needs.met_by(terminal)) fail(ko_c_rc_api_function_disallowed);
   const zarml_message notification = row.build(terminal, arguments);
+  require(fits_a_frame(notification));
   if (application_waits() && !row.during_request) fail(ko_c_rc_request_pending);
 
   if (kind == command_kind::cancel || kind == command_kind::cancel2) {
@@ -48,12 +49,13 @@ void machine::command(command_kind kind, const request_arguments& arguments) {
     if (result != ko_c_rc_ok) fail(result);
     return;
   }
-  // The caller of any other command does not learn of a refusal; only the log does.
-  raise(row.name, [&](const state& in) {
+  bool sent = false;
+  const int32_t result = raise(row.name, [&](const state& in) {
     if (!in.takes(kind)) fail(ko_c_rc_zarml_wrong_state);
-    send_notification(notification);
+    sent = send_notification(notification);
     arm_keep_alive(timer::keep_alive_check);
   });
+  if (row.must_go_out && !sent) fail(result != ko_c_rc_ok ? result : ko_c_rc_api_connection_lost_terminal);
 }
 
 void machine::disconnect() {
@@ -111,7 +113,7 @@ void machine::expire(timer which) noexcept {
     arm_keep_alive(which);
     if (sleeping_ || !state_->keeps_alive()) return;
     raise("keep_alive_timer", [&](const state&) { send_notification(p_zm_notification_keep_alive{}); });
-  } else if (which == timer::wakeup_disconnect || (!sleeping_ && state_->keeps_alive())) {
+  } else if (which == timer::wakeup_disconnect || (state_->keeps_alive() && (!sleeping_ || awaiting_answer_))) {
     log_event("keep_alive_timeout");
     fail_running(ko_c_rc_api_connection_lost_terminal);
     end_connection(ko_c_rc_api_connection_lost_terminal);
@@ -137,8 +139,22 @@ void machine::send(zarml_message message) {
   transmit(*sent_);
 }
 
+bool machine::send_or_refuse(zarml_message message) {
+  if (!fits_a_frame(message)) {
+    terminal.log->guard([] { fail(ko_c_rc_invalid_argument); });
+    fail_running(ko_c_rc_invalid_argument);
+    return false;
+  }
+  send(std::move(message));
+  return true;
+}
+
 void machine::send_and_wait(const request_kind_row& row) {
-  send(running->row == &row && running->message ? *running->message : row.build(terminal, {}));
+  if (running->row == &row && running->message) {
+    send(*running->message);
+  } else if (!send_or_refuse(row.build(terminal, {}))) {
+    return;
+  }
   position = {row.special.home.value_or(position.home), &row};
   go(row.special.waits_in());
 }
@@ -160,12 +176,13 @@ void machine::transmit(const zarml_message& message) {
   line.send(message.to_string());
   awaiting_answer_ = true;
   arm_keep_alive(timer::keep_alive_check);
+  if (sleeping_) arm_keep_alive(timer::keep_alive_disconnect);  // Its silence counts from now on.
 }
 
-void machine::send_notification(const zarml_message& notification) {
+bool machine::send_notification(const zarml_message& notification) {
   p_xml_node_log(*terminal.log, notification.node());
   const std::string document = notification.to_string();
-  attempt([&] { line.send(document); });
+  return attempt([&] { line.send(document); }) == ko_c_rc_ok;
 }
 
 void machine::arm_keep_alive(timer which) {

@@ -45,8 +45,11 @@ class machine {
 
   // Numbers a request and sends it; its answer is the one awaited from now on.
   void send(zarml_message message);
+  // The same for one that is built only now, from properties of any size. If it is too long for a frame, the running
+  // request is refused instead, and the answer is false.
+  bool send_or_refuse(zarml_message message);
   // Sends the request of a kind and goes to the state that waits for its answer. It is the running request itself, or a
-  // step on its way.
+  // step on its way. One that is refused leaves the machine where it is.
   void send_and_wait(const request_kind_row& row);
   // The request that was sent last: under a new number, or under the same with its "Repeat" count raised.
   void send_again();
@@ -54,8 +57,8 @@ class machine {
   int64_t repetitions() const { return sent_->repeat().value_or(0); }
   // Goes on without the answer to that request, and ignores it should it still come.
   void abandon_answer();
-  // A notification that cannot be sent is dropped: the line's end is reported anyway.
-  void send_notification(const zarml_message& notification);
+  // False for one that the line did not take. That is no failure of the event: the line's end is reported anyway.
+  bool send_notification(const zarml_message& notification);
 
   // Runs a reader of the terminal's answer. When that fails, so does the running request, with "invalid answer".
   template <class Reader>

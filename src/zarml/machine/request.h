@@ -7,6 +7,9 @@
 
 namespace kolt {
 
+// Whether it can be sent, a request under any sequence number. The two that get a "Repeat" as well are always short.
+bool fits_a_frame(const zarml_message& message);
+
 struct request {
   // Builds the message. Fails for arguments that cannot be sent or that the terminal does not offer.
   request(std::unique_ptr<completion> ending, const terminal_data& terminal, const request_arguments& arguments);

@@ -1,6 +1,5 @@
 #include "zarml/machine/request_kinds.h"
 
-#include "zarml/convert/from_zarml/answers.h"
 #include "zarml/convert/to_zarml/requests.h"
 #include "zarml/convert/transaction_types.h"
 #include "zarml/protocol/all_messages.h"
@@ -101,7 +100,8 @@ constexpr request_kind_row request_kinds[] = {
     {ko_c_rk_commit, "commit", {step, send_resumed, refused},
      {financial, ko_c_ft_commit},
      from<commit_request>, read_commit_answer,
-     {.waits_in = sms_zm_wait_commit_or_rollback, .busy = when_busy::fail, .time_limit = 30s, .terms = commit_terms}},
+     {.waits_in = sms_zm_wait_commit_or_rollback, .busy = when_busy::fail, .time_limit = 30s, .booked = true,
+      .terms = commit_terms}},
     {ko_c_rk_counter_request, "counter_request", {step, send, step},
      {admin, ko_c_af_counter_request},
      from<counter_request>, read_counter_request_answer},
@@ -145,7 +145,7 @@ constexpr request_kind_row request_kinds[] = {
     {ko_c_rk_rollback, "rollback", {step, send_resumed, refused},
      {financial, ko_c_ft_rollback},
      empty<p_zm_request_rollback>, read_rollback_answer,
-     {.waits_in = sms_zm_wait_commit_or_rollback, .time_limit = 30s}},
+     {.waits_in = sms_zm_wait_commit_or_rollback, .time_limit = 30s, .booked = true}},
     {ko_c_rk_system_information, "system_information", {send, step, step},
      {status, ko_c_sf_system_information},
      from<system_information_request>, read_system_information_answer,
@@ -234,7 +234,8 @@ constexpr request_kind_row request_kinds[] = {
      {.home = hub::open}},
     {ko_c_rk_transaction_info_request, "transaction_info_request", {send, send, step},
      {status, ko_c_sf_transaction_info_request},
-     empty<p_zm_request_transaction_info_request>, read_transaction_info_request_answer},
+     empty<p_zm_request_transaction_info_request>, read_transaction_info_request_answer,
+     {.booked = true}},
     {ko_c_rk_age_check, "age_check", {send, send, refused},
      {non_financial, ko_c_nft_age_check, ko_c_guide_value_added_services},
      from<age_check_request>, read_age_check_answer},
@@ -247,9 +248,9 @@ constexpr command_row commands[] = {
     {"cancel", {non_financial, ko_c_nft_cancel, ko_c_guide_petrol | ko_c_guide_unattended | ko_c_guide_advanced_retail},
      from<cancel_notification>, true},
     {"hold_commit", {non_financial, ko_c_nft_hold_commit, ko_c_guide_unattended},
-     empty<p_zm_notification_hold_commit>, false},
+     empty<p_zm_notification_hold_commit>, false, true},
     {"amt_adjustment", {financial, ko_c_ft_amt_adjustment, ko_c_guide_unattended | ko_c_guide_value_added_services},
-     from<amt_adjustment_notification>, true},
+     from<amt_adjustment_notification>, true, true},
     {"change_language", {status, ko_c_sf_change_language},
      from<change_language_notification>, true},
     {"screenshot", {remote, ko_c_rf_screenshot, ko_c_guide_remote},

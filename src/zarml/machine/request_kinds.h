@@ -7,6 +7,7 @@
 
 #include "backend/request_arguments.h"
 #include "backend/terminal_data.h"
+#include "zarml/convert/from_zarml/answers.h"
 #include "zarml/machine/states.h"
 #include "zarml/protocol/message.h"
 
@@ -44,7 +45,6 @@ struct request_terms {
 };
 
 using message_builder = zarml_message (*)(const terminal_data&, const request_arguments&);
-using answer_reader = ref<object> (*)(terminal_data&, const s_p_xml_node&);
 
 struct request_kind_row {
   const route& route_in(hub where) const { return routes[static_cast<size_t>(where)]; }
@@ -62,6 +62,7 @@ struct request_kind_row {
     std::optional<hub> home;      // Where every answer leads, whichever hub sent it.
     when_busy busy = when_busy::retry;
     std::optional<std::chrono::seconds> time_limit;
+    bool booked = false;           // Its answer always tells of money that has moved for good.
     bool built_when_sent = false;  // Its message depends on what the login brings or on properties set until then.
     int32_t disabled_without = 0;  // A guide whose lack is a completion with ko_c_rc_api_disabled_feature.
     // Asked before `read`. An answer that fails here ends the request as a lost connection, not as an invalid answer.
@@ -78,6 +79,8 @@ struct command_row {
   requirement needs;
   message_builder build;
   bool during_request;  // Whether it may be given while a request runs.
+  // Whether the caller learns that it was not sent, because money depends on it. Else only the log does.
+  bool must_go_out = false;
 };
 
 const command_row& find_command(command_kind kind);

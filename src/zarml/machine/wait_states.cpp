@@ -1,5 +1,6 @@
 // Waiting for the answer to a request that a hub has sent, and holding an approved payment until it is settled.
 #include <algorithm>
+#include <functional>
 
 #include "backend/terminal_settings.h"
 #include "core/encoding.h"
@@ -12,6 +13,9 @@ namespace {
 // A step that succeeds allows another recovery. Without a bound, a terminal that refuses a request wherever it stands
 // would have its shift opened again for ever.
 constexpr int most_recoveries = 3;
+
+// By itself, whatever the settings say.
+bool terminal_commits(const machine& m) { return m.features().auto_commit == ko_c_fs_mandatory; }
 
 // One state for every kind of request; the kind's row and the hub that sent it are its parameters. The awaited request
 // is the running one or a step on its way, and a failure of either ends the running one.
@@ -34,7 +38,8 @@ struct request_wait : occupied_state {
     const request_kind_row& row = *m.position.awaited;
     m.running->recovering = false;
     if (row.special.check_form) row.special.check_form(answer);
-    succeed(m, row.read ? m.read(row.read, answer) : nullptr);
+    if (!row.read) return succeed(m, nullptr);
+    succeed(m, is_booked(m) ? m.read(std::bind_front(read_booked, row.read), answer) : m.read(row.read, answer));
   }
 
   void response_error(machine& m, const s_p_xml_node& answer) const override {
@@ -58,6 +63,8 @@ struct request_wait : occupied_state {
   }
 
  protected:
+  virtual bool is_booked(const machine& m) const { return m.position.awaited->special.booked; }
+
   virtual void succeed(machine& m, ref<object> response) const {
     const request_kind_row& row = *m.position.awaited;
     m.complete(row.kind, std::move(response));
@@ -120,27 +127,25 @@ struct wait_for_commit final : occupied_state {
     go_to_hub(m, hub::open);
   }
 
-  // Here any other error is dropped unread, so that none can end the connection under the payment.
+  // While the payment can still be lost, any other error is dropped unread, so that none can end the connection.
   void notification_error(machine& m, const s_p_xml_node& notification) const override {
     const std::string* code = notification.find_attribute("ResultCode");
-    if (!code || p_c_zm_result_code.p2tiv(decode_decimal(*code)) != ko_c_rc_trx_commit_timeout) return;
-    state::notification_error(m, notification);
-    go_to_hub(m, hub::open);
+    const bool timed_out = code && p_c_zm_result_code.p2tiv(decode_decimal(*code)) == ko_c_rc_trx_commit_timeout;
+    if (timed_out || terminal_commits(m)) state::notification_error(m, notification);
+    if (timed_out) go_to_hub(m, hub::open);
   }
-
- private:
-  static bool terminal_commits(const machine& m) { return m.features().auto_commit == ko_c_fs_mandatory; }
 };
 
 // A transaction or a mobile top-up: what may need a commit.
 struct wait_payment : request_wait {
+  bool is_booked(const machine& m) const override { return !commit_follows(m) || terminal_commits(m); }
+
   void succeed(machine& m, ref<object> response) const override {
-    const bool automatic = m.terminal.settings->auto_commit == ko_c_bool_true;
-    const bool left_to_terminal = automatic && m.features().auto_commit != ko_c_fs_not_supported;
-    if (!m.running->terms.needs_commit || left_to_terminal) return request_wait::succeed(m, std::move(response));
+    if (!commit_follows(m)) return request_wait::succeed(m, std::move(response));
 
     const ko_c_request_kind kind = m.running->row->kind;
-    if (!automatic) {
+    if (!is_automatic(m)) {
+      if (!can_be_released(m)) return request_wait::succeed(m, std::move(response));
       m.complete(kind, std::move(response));
       return m.go(instance<wait_for_commit>());
     }
@@ -150,6 +155,21 @@ struct wait_payment : request_wait {
     m.complete(kind, std::move(response));
     m.running = std::move(commit);
     m.send_and_wait(*m.running->row);
+  }
+
+ private:
+  static bool is_automatic(const machine& m) { return m.terminal.settings->auto_commit == ko_c_bool_true; }
+
+  // The application's or the library's.
+  static bool commit_follows(const machine& m) {
+    const bool left_to_terminal = is_automatic(m) && m.features().auto_commit != ko_c_fs_not_supported;
+    return m.running->terms.needs_commit && !left_to_terminal;
+  }
+
+  // A hold refuses every other request, so it needs a call that ends it. Nobody rolls back booked money to get on.
+  static bool can_be_released(const machine& m) {
+    const auto offers = [&](ko_c_request_kind kind) { return find_request_kind(kind).needs.met_by(m.terminal); };
+    return offers(ko_c_rk_commit) || (offers(ko_c_rk_rollback) && !terminal_commits(m));
   }
 };
 

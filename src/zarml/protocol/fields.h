@@ -38,6 +38,8 @@ struct base64_bytes : std::type_identity<std::string> {};       // every text is
 struct date_time : std::type_identity<ko_timedate_values> {};   // 20230626T101500+0000; a malformed one fails
 struct date_only : std::type_identity<ko_timedate_values> {};   // 20230626; a malformed one fails
 struct month_year : std::type_identity<ko_timedate_values> {};  // 0625; a malformed one reads as absent
+// As date_time, but an empty text fails too, where that would read it as a date in 1900.
+struct nonempty_date_time : date_time {};
 // Decimal, but absent where only a lenient reading would give 0, which means success.
 struct result_number : std::type_identity<int64_t> {};
 

@@ -46,6 +46,11 @@ s_p_xml_node to_xml(const Message& message) {
 #include "zarml/protocol/message_types.inc"
 #undef KOLT_ZARML_MESSAGE
 
+// The elements that are also read apart from their message.
+template p_zm_print_data from_xml(const s_p_xml_node&);
+template p_zm_last_status_receipt from_xml(const s_p_xml_node&);
+template p_zm_signature_information from_xml(const s_p_xml_node&);
+
 zarml_envelope classify(const s_p_xml_node& root) {
   if (root.name == response_root) return envelope_of<p_zm_response>(zarml_root::response, root);
   if (root.name == notification_root) return envelope_of<p_zm_notification>(zarml_root::notification, root);

@@ -64,6 +64,14 @@ template <>
 struct value_codec<date_time> : time_codec<"%Y%m%dT%H%M%S%z"> {};
 
 template <>
+struct value_codec<nonempty_date_time> : value_codec<date_time> {
+  static ko_timedate_values decode(std::string_view wire) {
+    require(!wire.empty());
+    return value_codec<date_time>::decode(wire);
+  }
+};
+
+template <>
 struct value_codec<date_only> : time_codec<"%Y%m%d"> {};
 
 template <>

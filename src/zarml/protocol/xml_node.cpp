@@ -62,6 +62,7 @@ mxml_tree load(std::string source) {
   loading = &source;
   mxmlSetErrorCallback(stop);  // A setting of this thread. It also keeps quotes of the document from standard error.
   mxml_tree tree(mxmlLoadString(nullptr, source.c_str(), content_of), mxmlDelete);
+  mxmlSetErrorCallback(nullptr);  // A listener on this thread may use Mini-XML too.
   loading = nullptr;
   require(source.front() != '\0');
   return tree;
@@ -125,6 +126,13 @@ void append_element(std::string& out, const s_p_xml_node& node) {
   out.append("</").append(node.name).append(">");
 }
 
+bool has_secret_text(const s_p_xml_node& node) {
+  static constexpr std::array<std::string_view, 4> secret_elements{"zarml:CardTrackData", "zarml:InputValue",
+                                                                   "zarml:CardCommand", "zarml:CardResponse"};
+  const std::string* item_type = node.find_attribute("ReceiptItemType");
+  return std::ranges::count(secret_elements, node.name) > 0 || (item_type && *item_type == "CardExpiryDate");
+}
+
 void mask_card_data(s_p_xml_node& node) {
   static constexpr std::string_view mask = "****";
   static constexpr std::array<std::string_view, 7> secret_attributes{
@@ -132,7 +140,7 @@ void mask_card_data(s_p_xml_node& node) {
   for (auto& [name, value] : node.attributes) {
     if (std::find(secret_attributes.begin(), secret_attributes.end(), name) != secret_attributes.end()) value = mask;
   }
-  if (node.name == "zarml:CardTrackData") node.text = mask;
+  if (has_secret_text(node)) node.text = mask;
   for (s_p_xml_node& child : node.children) mask_card_data(child);
 }
 

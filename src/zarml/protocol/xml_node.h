@@ -43,7 +43,7 @@ s_p_xml_node p_xml_node_create_string(std::string_view document);
 // The document as it is sent: declaration, elements without indentation, one line feed.
 std::string p_xml_node_to_string(const s_p_xml_node& root);
 
-// Logs the document as a FINE record, with "****" in place of card data.
+// Logs the document as a FINE record, with "****" in place of card data and of what the cardholder has typed.
 void p_xml_node_log(logger& log, const s_p_xml_node& root, ko_trace_point at = here());
 
 }  // namespace kolt

@@ -171,11 +171,16 @@ TEST_F(transaction_answer, references) {
       {"TransRef='77' TransSeq='5' AcqId='3'", "zarn_trx_ref_num='2:3:4:000012340000000577'"},
       {"TransRef='5000000000'", "zarn_trx_ref_num='2:0:1:5000000000'"},
       {"TransSeq='5000000000'", "zarn_trx_ref_num='2:0:2:000012345000000000'"},
+      {"TransRef='77' TransSeq='12345678'", "zarn_trx_ref_num='2:0:4:000012341234567877'"},
+      {"TransRef='77' TransSeq='123456789'", "zarn_trx_ref_num='2:0:2:00001234123456789'"},
+      {"TransRef='77' TrmTransRef='000000123412x'", "zarn_trx_ref_num='2:0:1:77'"},
+      {"TrmTransRef='000000123412345678901234567890'", "zarn_trx_ref_num='(null)'"},
+      {"TransRef='77' AcqId='123456789012'", "acq_trans_ref='(null)' zarn_trx_ref_num='2:123456789012:1:77'"},
       {"AcqTransRef='0100000000042abc'", "acq=42 ...acq_trans_ref='0100000000042abc' zarn_trx_ref_num='2:42:1:abc'"},
       {"AcqTransRef='0200000000042abc' TransRef='77'", "acq=0 ...'2:42:1:abc'"},
       {"AcqTransRef='0100000000042abc' AcqId='3'", "acq=3 ...'2:42:1:abc'"},
       {"AcqTransRef='010000004x042abc'", refused},
-      {"AcqTransRef='0100000000042a23456789b123456789c1'", "zarn_trx_ref_num='2:42:1:a23456789b123456789c'"},
+      {"AcqTransRef='0100000000042a23456789b123456789c1'", "zarn_trx_ref_num='2:42:1:a23456789b123456789c1'"},
       {"AcqTransRef='010000000004' TransRef='77'", "acq=0 ...'2:0:1:77'"},
       {"TrmTransRef='008765432199' TransSeq='5'", "trm_trans_ref='008765432199'...'2:0:2:0000123499'"},
       {"TrmTransRef='008765432' TransSeq='5'", "zarn_trx_ref_num='2:0:2:000012345'"},
@@ -185,6 +190,10 @@ TEST_F(transaction_answer, references) {
   for (const auto& [attributes, shown] : cases) {
     EXPECT_THAT(outcome_of("Reversal", "<TransactionInformation " + attributes + "/>"), Shows(shown)) << attributes;
   }
+
+  terminal.facts.update([](terminal_facts& facts) { facts.terminal_id = make<ko_string>("123456789"); });
+  EXPECT_THAT(outcome_of("Reversal", information), Shows("trm_trans_ref='(null)' ...zarn_trx_ref_num='(null)'"));
+  EXPECT_THAT(outcome_of("Reversal", "<TransactionInformation TransRef='77' TransSeq='5'/>"), HasSubstr("'2:0:1:77'"));
 }
 
 TEST_F(transaction_answer, the_formatter_gets_a_line_to_sign_on) {

@@ -281,6 +281,15 @@ TEST(wake_up, is_repeated_until_its_time_is_up) {
   EXPECT_EQ(till.sent(), "Login EjectCard");
 }
 
+TEST(wake_up, has_no_time_limit_left_once_the_terminal_is_awake) {
+  cash_register till;
+  till.go_to(shift_open);
+  fall_asleep(till);
+  ASSERT_OK(ko_terminal_eject_card(till));
+  till.pass(1h);
+  EXPECT_EQ(till.run_clock_until("disconnected", 25s), "nothing");
+}
+
 TEST(wake_up, takes_the_place_of_a_cancel_and_spares_the_next_request) {
   cash_register till;
   till.go_to(shift_open);
@@ -333,6 +342,22 @@ TEST(keep_alive, rests_while_the_terminal_is_logged_out_or_asleep) {
     EXPECT_EQ(till.sent(), asleep ? "WakeUp EjectCard" : "Login EjectCard");
     till.pass(10s);
     EXPECT_EQ(till.terminal.wait_for("KeepAlive").function, "KeepAlive");
+  }
+}
+
+TEST(keep_alive, does_not_wait_for_ever_for_the_answer_of_a_sleeping_terminal) {
+  for (const bool asleep_before : {false, true}) {
+    cash_register till(with_keep_alive);
+    till.terminal.set_feature("zarml:WakeUpPossible", "0");
+    till.go_to(shift_closed);
+    till.terminal.on("Activate", asleep_before ? ignore() : report("Idle", "EnteringSleep"));
+    if (asleep_before) {
+      fall_asleep(till);
+      till.pass(1h);
+      ASSERT_EQ(till.run_clock_until("disconnected", 10s), "nothing");
+    }
+    ASSERT_OK(ko_terminal_transaction_async(till, ko_c_tt_purchase, francs(1250)));
+    EXPECT_EQ(till.run_clock_until("transaction"), "transaction api_connection_lost_terminal");
   }
 }
 

@@ -71,9 +71,9 @@ TEST(payment, is_held_until_it_is_rolled_back_or_committed_for_less) {
   EXPECT_OK(ko_terminal_hold_commit(till));
   EXPECT_OK(ko_terminal_cancel(till));
   till.pass(1h);
+  EXPECT_EQ(till.run_clock_until("disconnected", 25s), "nothing");
   EXPECT_EQ(rollback(till), "ok");
   EXPECT_EQ(result_name(ko_terminal_commit(till)), "zarml_wrong_state");
-  EXPECT_OK(ko_terminal_hold_commit(till));  // Nothing is held any more, and nothing sent.
 
   ASSERT_EQ(till.purchase(900), "ok");
   EXPECT_EQ(commit_amount(till, 500), "ok");
@@ -120,11 +120,85 @@ TEST(payment, a_terminal_that_commits_by_itself_has_not_dropped_it_when_it_is_id
   cash_register till;
   till.terminal.set_feature("zarml:AutoCommit", "2");
   ASSERT_EQ(till.purchase(1250), "ok");
-  till.terminal.push(report("Idle"));
-  till.catch_up();
-  EXPECT_THAT(till.heard(), ::testing::Not(::testing::Contains("error_notification trx_commit_timeout")));
+  till.terminal.push(report("Idle") + send_document(error_notification(result::busy)));
+  EXPECT_EQ(till.wait_for("error_notification"), "error_notification busy_maintenance");
   EXPECT_OK(ko_terminal_commit(till));
   EXPECT_THAT(till.terminal.money().committed, ElementsAre(1250));
+}
+
+TEST(payment, is_not_held_where_no_call_could_release_it) {
+  constexpr auto purchase_only = "1", with_rollback = "41";
+  const struct {
+    std::string auto_commit, offered, next;
+  } cases[] = {{"2", purchase_only, "ok"},
+               {"2", with_rollback, "ok"},
+               {"0", purchase_only, "ok"},
+               {"0", with_rollback, "request_pending"}};
+  for (const auto& [auto_commit, offered, next] : cases) {
+    cash_register till;
+    till.terminal.set_feature("zarml:AutoCommit", auto_commit);
+    till.terminal.set_feature("zarml:FinancialTransactions", offered);
+    ASSERT_EQ(till.purchase(1250), "ok");
+    EXPECT_EQ(result_name(ko_terminal_logout(till)), next) << auto_commit << " " << offered;
+  }
+}
+
+TEST(payment, fails_for_an_unreadable_receipt_or_signature_only_while_it_can_still_be_dropped) {
+  const reaction bad_receipt =
+      answer_replacing("<zarml:PrintData>", R"(<zarml:PrintData><zarml:ReceiptItems ReceiptType="New"/>)");
+  const reaction bad_signature =
+      answer_replacing(R"(9001"/>)", R"(9001"><zarml:SignatureInformation/></zarml:TransactionInformation>)");
+  const struct {
+    bool automatic;
+    std::string terminal_commits;
+    int32_t type;
+    bool booked;
+  } cases[] = {{true, "1", ko_c_tt_purchase, true},
+               {false, "2", ko_c_tt_purchase, true},
+               {false, "1", ko_c_tt_pre_authorization, true},
+               {true, "0", ko_c_tt_purchase, false},
+               {false, "1", ko_c_tt_purchase, false}};
+  for (const auto& [automatic, terminal_commits, type, booked] : cases) {
+    for (const reaction* spoilt : {&bad_receipt, &bad_signature}) {
+      SCOPED_TRACE(spoilt->name + " AutoCommit " + terminal_commits + (automatic ? ", automatic" : ""));
+      log_capture log;
+      cash_register till(automatic ? with_auto_commit : nullptr);
+      till.terminal.set_feature("zarml:AutoCommit", terminal_commits);
+      till.terminal.on(type == ko_c_tt_purchase ? "Purchase" : "PreAuthorization", *spoilt);
+      owned<ko_transaction_response> response;
+      ASSERT_EQ(result_name(ko_terminal_transaction(till, type, francs(1250), response.out())),
+                booked ? "ok" : "api_invalid_answer");
+      if (!booked) continue;
+      EXPECT_EQ(got(ko_transaction_response_get_print_data, response) == nullptr, spoilt == &bad_receipt);
+      EXPECT_THAT(log.take(), Contains(::testing::Field(&log_capture::record::level, ko_c_ll_warning)));
+    }
+  }
+
+  cash_register till;
+  for (const char* function : {"Rollback", "Commit", "TransactionInfoRequest"}) till.terminal.on(function, bad_receipt);
+  till.terminal.on("TransactionInfoRequest",
+                   answer_with("<zarml:LastStatusReceipt><zarml:Receipt/></zarml:LastStatusReceipt>"));
+  ASSERT_EQ(till.purchase(700), "ok");
+  EXPECT_EQ(rollback(till), "ok");
+  ASSERT_EQ(till.purchase(1250), "ok");
+  EXPECT_OK(ko_terminal_commit(till));
+  owned<ko_transaction_info_request_response> earlier;
+  ASSERT_OK(ko_terminal_transaction_info_request(till, earlier.out()));
+  EXPECT_THAT(text_of(earlier), ::testing::HasSubstr("amount=1250"));
+  EXPECT_OK(ko_terminal_transaction_info_request(till, earlier.out()));
+}
+
+TEST(payment, refuses_an_adjustment_while_the_terminal_does_not_have_it) {
+  const std::pair<std::string, reaction> pauses[] = {{"Activate", hold()},
+                                                     {"Purchase", report("Busy") + refuse(result::busy)}};
+  for (const auto& [function, pause] : pauses) {
+    cash_register till;
+    till.terminal.on(function, pause);
+    ASSERT_OK(ko_terminal_transaction_async(till, ko_c_tt_purchase, francs(5000)));
+    till.terminal.wait_for(function);
+    till.catch_up();
+    EXPECT_EQ(result_name(ko_terminal_amt_adjustment(till, francs(4000))), "zarml_wrong_state");
+  }
 }
 
 TEST(payment, a_failed_automatic_commit_is_reported) {
@@ -251,7 +325,7 @@ TEST(retry, sends_the_refused_purchase_and_not_an_older_one_or_a_notification) {
     ASSERT_EQ(till.purchase(100), "ok");
     till.wait_for("transaction");
     till.terminal.on("Purchase", hold() + refuse(refusal));
-    EXPECT_OK(ko_terminal_amt_adjustment(till, francs(1)));  // No transaction runs, so it is not sent.
+    EXPECT_EQ(result_name(ko_terminal_amt_adjustment(till, francs(1))), "zarml_wrong_state");
     ASSERT_OK(ko_terminal_transaction_async(till, ko_c_tt_purchase, francs(1250)));
     EXPECT_OK(ko_terminal_amt_adjustment(till, francs(999)));
     EXPECT_OK(ko_terminal_change_language_for_request(till, string_of("fr")));

@@ -524,6 +524,58 @@ TEST(request, a_container_with_a_foreign_element_is_refused_unsent) {
   EXPECT_EQ(till.terminal.connections(), 0);
 }
 
+TEST(request, or_a_command_that_is_too_long_for_a_frame_is_refused_and_keeps_the_connection) {
+  const log_capture quiet;
+  cash_register till;
+  till.go_to(dialog_mode);
+  const auto print = [&](size_t length) {
+    return ko_terminal_print_on_terminal(till, string_of(std::string(length, 'x')));
+  };
+  ASSERT_OK(print(1));
+  const size_t longest = 32767 - (till.terminal.received().back().text.size() - 1);
+  EXPECT_OK(print(longest - 9));       // Under any sequence number.
+  EXPECT_REFUSED(print(longest + 1));  // Only without one.
+  EXPECT_REFUSED(ko_terminal_change_language_for_request(till, string_of(std::string(longest + 500, 'x'))));
+  EXPECT_OK(ko_terminal_eject_card(till));
+  EXPECT_EQ(till.sent(), "PrintOnTerminal PrintOnTerminal EjectCard");
+}
+
+TEST(request, that_its_properties_make_too_long_is_refused_when_its_turn_comes) {
+  const log_capture quiet;
+  cash_register till(
+      [](ko_terminal_settings* settings) { ko_terminal_settings_set_auto_sys_info(settings, ko_c_bool_true); });
+  const auto info = created(ko_ecr_info_create);
+  const auto infos = list_with({});
+  ASSERT_OK(ko_ecr_info_set_configuration(info, string_of(std::string(255, 'x'))));
+  for (int i = 0; i < 128; ++i) ASSERT_OK(ko_list_add(infos, info));
+  ASSERT_OK(ko_terminal_set_ecr_data(till, infos));
+  ASSERT_OK(ko_terminal_set_pos_id(till, string_of(std::string(32767, 'x'))));
+
+  EXPECT_REFUSED(ko_terminal_eject_card(till));  // Its login follows the features,
+  EXPECT_REFUSED(ko_terminal_eject_card(till));  // and this one's comes first.
+  ASSERT_OK(ko_terminal_set_pos_id(till, string_of("1")));
+  EXPECT_REFUSED(ko_terminal_system_information(till, owned<ko_system_information_response>().out()));
+  EXPECT_OK(ko_terminal_eject_card(till));
+  EXPECT_EQ(till.sent(), "FeatureRequest Login EjectCard");
+  EXPECT_EQ(till.terminal.connections(), 1);
+}
+
+TEST(request, is_built_from_ecr_data_that_other_threads_add_to) {
+  cash_register till;
+  const auto keep_adding = [&](std::stop_token stop) {
+    while (!stop.stop_requested()) {
+      const auto info = created(ko_ecr_info_create);
+      EXPECT_OK(ko_ecr_info_set_type(info, ko_c_eit_os));
+      EXPECT_OK(ko_terminal_add_ecr_data(till, info));
+    }
+  };
+  const std::jthread one(keep_adding), other(keep_adding);
+  for (int i = 0; i < 100; ++i) {
+    ASSERT_OK(ko_terminal_system_information(till, owned<ko_system_information_response>().out()));
+    ASSERT_EQ(element{till.terminal.wait_for("SystemInformation", i + 1).text}.find_all("EcrInfo").size(), 2u);
+  }
+}
+
 TEST(request, maintenance_without_its_guide_fails_and_keeps_the_connection) {
   for (const place where : hubs) {
     cash_register till(with_guides(dialogs));
@@ -562,13 +614,13 @@ const command_row commands[] = {
     {[](ko_terminal* self) { return ko_terminal_cancel2(self, ko_c_bool_true, ko_c_bool_false); },
      "Cancel", "<zarml:SilentFlag>1<", {non_financial, 0x1, petrol | unattended | advanced}, {"sent", "sent", "sent"}},
     {ko_terminal_hold_commit, "HoldCommit", "",
-     {non_financial, 0x10, unattended}, {"dropped", "request_pending", "sent"}},
+     {non_financial, 0x10, unattended}, {"zarml_wrong_state", "request_pending", "sent"}},
     {[](ko_terminal* self) { return ko_terminal_amt_adjustment(self, francs(90)); },
      "AmtAdjustment", ">90</zarml:Amount>",
-     {financial, 0x100000, unattended | services}, {"dropped", "sent", "dropped"}},
+     {financial, 0x100000, unattended | services}, {"zarml_wrong_state", "sent", "zarml_wrong_state"}},
     {adjust_with_discount,
      "AmtAdjustment", ">10</zarml:AmountDiscount>",
-     {financial, 0x100000, unattended | services}, {"dropped", "sent", "dropped"}},
+     {financial, 0x100000, unattended | services}, {"zarml_wrong_state", "sent", "zarml_wrong_state"}},
     {[](ko_terminal* self) { return ko_terminal_change_language_for_request(self, string_of("fr")); },
      "ChangeLanguage", ">fr<", {status, 0x200}, {"sent", "sent", "sent"}},
     {ko_terminal_screenshot, "Screenshot", "", {remote, 0x1, ko_c_guide_remote}, {"sent", "request_pending", "sent"}},
@@ -584,7 +636,7 @@ TEST(every_command, is_sent_where_it_makes_sense_and_disturbs_no_payment) {
     const auto fate = [&] {
       till.sent();
       const std::string result = result_name(row.give(till)), wire = till.sent();
-      if (wire.empty()) return result == "ok" ? "dropped" : result;
+      if (wire.empty()) return result;
       EXPECT_EQ(wire, row.function);
       EXPECT_THAT(till.terminal.received().back().text, HasSubstr(row.carries));
       return result == "ok" ? "sent" : result;
@@ -616,7 +668,10 @@ TEST(every_command, needs_one_of_its_guides_and_the_terminal_to_offer_it) {
     cash_register till(with_guides(guide));
     for (const command_row& row : commands) {
       const bool allowed = !row.needs.guides || (row.needs.guides & guide);
-      EXPECT_EQ(result_name(row.give(till)), allowed ? "ok" : "api_function_disallowed")
+      const bool needs_a_payment = row.fates[0] != "sent";
+      EXPECT_EQ(result_name(row.give(till)), !allowed          ? "api_function_disallowed"
+                                             : needs_a_payment ? "zarml_wrong_state"
+                                                               : "ok")
           << row.function << " with guide " << guide;
     }
     EXPECT_EQ(till.terminal.connections(), 0);

@@ -1,6 +1,7 @@
 #include "zarml/protocol/xml_node.h"
 
 #include <gmock/gmock.h>
+#include <mxml.h>
 #include <pthread.h>
 
 #include "core/logger.h"
@@ -67,6 +68,13 @@ TEST(xml_node, refuses_what_is_no_document) {
   }
 }
 
+TEST(xml_node, leaves_the_parser_to_the_application_as_it_was) {
+  p_xml_node_create_string("<a/>");
+  ::testing::internal::CaptureStderr();
+  EXPECT_EQ(mxmlLoadString(nullptr, "<a></b>", MXML_OPAQUE_CALLBACK), nullptr);
+  EXPECT_NE(::testing::internal::GetCapturedStderr(), "");
+}
+
 TEST(xml_node, refuses_deep_nesting_without_exhausting_a_small_stack) {
   const auto parse = [](void*) -> void* {
     EXPECT_OK(result_of_parsing(nested(max_xml_depth)));
@@ -85,24 +93,26 @@ TEST(xml_node, refuses_deep_nesting_without_exhausting_a_small_stack) {
 }
 
 TEST(xml_node, logs_no_card_data) {
-  const s_p_xml_node root =
-      p_xml_node_create_string(R"(<a Cvc2="1" AppExpirationDate="1" TokenPan="1"><b Cardholder="1" AccountNumber="1">)"
-                               R"(<c CardNumber="1" CardExpiryDate="1" CardNumberPrintable="XX11">)"
-                               R"(<zarml:CardTrackData TrackNum="2">1</zarml:CardTrackData></c></b></a>)");
+  const auto document_with = [](const char* secret) {
+    return fmt::format(
+        R"(<a Cvc2="{0}" AppExpirationDate="{0}" TokenPan="{0}"><b Cardholder="{0}" AccountNumber="{0}">)"
+        R"(<c CardNumber="{0}" CardExpiryDate="{0}" CardNumberPrintable="XX11">)"
+        R"(<zarml:CardTrackData TrackNum="2">{0}</zarml:CardTrackData></c></b>)"
+        R"(<zarml:ReceiptItem ReceiptItemType="CardExpiryDate">{0}</zarml:ReceiptItem>)"
+        R"(<zarml:ReceiptItem ReceiptItemType="Amount">1250</zarml:ReceiptItem>)"
+        "<zarml:InputValue>{0}</zarml:InputValue><zarml:CardCommand>{0}</zarml:CardCommand>"
+        "<zarml:CardResponse>{0}</zarml:CardResponse></a>",
+        secret);
+  };
   log_capture log;
 
-  p_xml_node_log(g_logger, root);
+  p_xml_node_log(g_logger, p_xml_node_create_string(document_with("1")));
 
   const auto records = log.take();
   ASSERT_EQ(records.size(), 1u);
   EXPECT_EQ(records[0].level, ko_c_ll_fine);
   EXPECT_THAT(records[0].file, ::testing::HasSubstr("xml_node_test"));
-  EXPECT_EQ(records[0].message,
-            declaration +
-                R"(<a Cvc2="****" AppExpirationDate="****" TokenPan="****"><b Cardholder="****" AccountNumber="****">)"
-                R"(<c CardNumber="****" CardExpiryDate="****" CardNumberPrintable="XX11">)"
-                R"(<zarml:CardTrackData TrackNum="2">****</zarml:CardTrackData></c></b></a>)"
-                "\n");
+  EXPECT_EQ(records[0].message, declaration + document_with("****") + "\n");
 }
 
 }  // namespace

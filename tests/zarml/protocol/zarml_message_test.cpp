@@ -79,9 +79,15 @@ TEST(zarml_records, reading_is_lenient) {
 }
 
 TEST(zarml_records, a_malformed_date_or_hex_text_fails_the_whole_message) {
+  const auto log_provider_with = [](const std::string& child) {
+    return document("Response", R"(FunctionGroup="Status" Function="FeatureRequest")",
+                    "<zarml:LogProviders><zarml:LogProvider>" + child + "</zarml:LogProvider></zarml:LogProviders>");
+  };
   for (const std::string& received : {
            purchase_response(R"(<zarml:CardData Asrpd="0G"/>)"),
            purchase_response(R"(<zarml:TransactionInformation TimeStamp="2023-06-26T10:15:00"/>)"),
+           log_provider_with("<zarml:TraceStart/>"),
+           log_provider_with("<zarml:TraceEnd/>"),
            // The one response that has no time stamp of its own.
            document("Response", R"(FunctionGroup="NonFinTransaction" Function="ClientIdentification" TimeStamp="x")"),
        }) {

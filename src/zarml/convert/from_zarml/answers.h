@@ -14,6 +14,12 @@ namespace kolt {
 struct s_p_xml_node;
 struct terminal_data;
 
+using answer_reader = ref<object> (*)(terminal_data&, const s_p_xml_node&);
+
+// Runs one of the readers below over an answer whose money has moved for good. Print data or a signature that cannot
+// be read is then left out with a warning; only an approval that can still be dropped is refused for it.
+ref<object> read_booked(answer_reader read, terminal_data& terminal, const s_p_xml_node& document);
+
 // The answer to any request that failed. Its result_code is what the request fails with: never undefined or ok.
 ref<ko_kolt_error> read_error_answer(terminal_data& terminal, const s_p_xml_node& document);
 

@@ -1,5 +1,7 @@
 #include "zarml/convert/from_zarml/transaction_information.h"
 
+#include <charconv>
+
 #include "core/encoding.h"
 #include "data/dialog.h"
 #include "data/transaction_references.h"
@@ -9,8 +11,6 @@ namespace kolt {
 namespace {
 
 using namespace reference_layout;
-
-constexpr size_t max_number_length = 20;
 
 // Empty unless the reference is long enough to have one.
 std::string_view acquirer_id_in(const std::optional<std::string>& acq_trans_ref) {
@@ -25,21 +25,29 @@ int64_t acquirer_id_of(const p_zm_transaction_information& wire) {
   return required(decode_whole_decimal(digits));
 }
 
-// A deferred authorisation can come before the terminal has told its id.
-std::string padded_terminal_id(const terminal_data& terminal) {
+// Nothing for one that is too long. A deferred authorisation can come before the terminal has told its id.
+std::optional<std::string> padded_terminal_id(const terminal_data& terminal) {
   const ref<ko_string> id = terminal.facts.get(&terminal_facts::terminal_id);
+  if (id && id->value.size() > terminal_id_length) return std::nullopt;
   return fmt::format("{:>{}}", id ? id->value : "", terminal_id_length);
 }
 
 std::string decimal_or_empty(const std::optional<int64_t>& number) { return number ? std::to_string(*number) : ""; }
+
+// A sequence number is read back from a reference as a number, and all of it must be.
+bool is_sequence_number(std::string_view text) {
+  int64_t number = 0;
+  return text.find_first_not_of("0123456789") == text.npos &&
+         std::from_chars(text.data(), text.data() + text.size(), number).ec == std::errc();
+}
+
+}  // namespace
 
 ref<ko_signature_information> drawn_signature_of(const std::optional<p_zm_signature_information>& wire) {
   auto signature = signature_of<ko_signature_information>(wire);
   require(!signature || signature->image_data);
   return signature;
 }
-
-}  // namespace
 
 ref<ko_transaction_information> transaction_information_of(terminal_data& terminal,
                                                            const std::optional<p_zm_transaction_information>& wire,
@@ -57,12 +65,12 @@ ref<ko_transaction_information> transaction_information_of(terminal_data& termin
   information->signature_information = drawn_signature_of(wire->signature_information);
   information->trm_trans_ref = value_of(wire->trm_trans_ref);
   if (!wire->trm_trans_ref && wire->trans_seq) {
-    information->trm_trans_ref = make<ko_string>(fmt::format("00{}{}", padded_terminal_id(terminal), *wire->trans_seq));
+    const std::optional<std::string> id = padded_terminal_id(terminal);
+    if (id) information->trm_trans_ref = make<ko_string>(fmt::format("00{}{}", *id, *wire->trans_seq));
   }
   information->acq_trans_ref = value_of(wire->acq_trans_ref);
   if (!wire->acq_trans_ref && wire->trans_ref) {
-    information->acq_trans_ref =
-        make<ko_string>(fmt::format("01{:0{}}{}", information->acq_id, acquirer_id_length, *wire->trans_ref));
+    information->acq_trans_ref = value_of(acq_trans_ref_of(information->acq_id, std::to_string(*wire->trans_ref)));
   }
   if (card) information->cardholder_name = card->cardholder;
   information->client_identifier = value_of(wire->client_identifier);
@@ -83,24 +91,26 @@ ref<ko_string> zarn_reference_of(const terminal_data& terminal, const p_zm_trans
   std::string reference_number = decimal_or_empty(wire.trans_ref);
   if (const std::string_view digits = acquirer_id_in(wire.acq_trans_ref); !digits.empty()) {
     result.acquirer_id = decode_decimal(digits);
-    reference_number = wire.acq_trans_ref->substr(prefix_length + acquirer_id_length, max_number_length);
+    reference_number = wire.acq_trans_ref->substr(prefix_length + acquirer_id_length);
   }
   std::string sequence_number = decimal_or_empty(wire.trans_seq);
   if (wire.trm_trans_ref && wire.trm_trans_ref->size() >= prefix_length + terminal_id_length) {
-    sequence_number = wire.trm_trans_ref->substr(prefix_length + terminal_id_length, max_number_length);
+    sequence_number = zarn_trx_ref_whitespace_to_zero(wire.trm_trans_ref->substr(prefix_length + terminal_id_length));
   }
 
-  if (sequence_number.empty()) {
-    if (reference_number.empty()) fail(ko_c_rc_api_invalid_answer);
+  if (sequence_number.empty() && reference_number.empty()) fail(ko_c_rc_api_invalid_answer);
+
+  const std::optional<std::string> terminal_id = padded_terminal_id(terminal);
+  if (!terminal_id || !is_sequence_number(sequence_number)) {
+    if (reference_number.empty()) return nullptr;
     result.format = reference::format_type::acquirer_part;
     result.text = reference_number;
-  } else if (reference_number.empty()) {
+  } else if (reference_number.empty() || sequence_number.size() > sequence_number_length) {
     result.format = reference::format_type::terminal_part;
-    result.text = padded_terminal_id(terminal) + sequence_number;
+    result.text = *terminal_id + sequence_number;
   } else {
     result.format = reference::format_type::both_parts;
-    result.text = fmt::format("{}{:>{}}{}", padded_terminal_id(terminal), sequence_number, sequence_number_length,
-                              reference_number);
+    result.text = fmt::format("{}{:>{}}{}", *terminal_id, sequence_number, sequence_number_length, reference_number);
   }
   result.text = zarn_trx_ref_whitespace_to_zero(std::move(result.text));
   return make<ko_string>(result.to_string());

@@ -12,7 +12,11 @@ ref<ko_transaction_information> transaction_information_of(terminal_data& termin
                                                            const std::optional<p_zm_transaction_information>& wire,
                                                            const ref<ko_card_data>& card = nullptr);
 
-// Fails with ko_c_rc_api_invalid_answer when the element has nothing to name the transaction by.
+// Null for an absent element. Refuses one without a picture.
+ref<ko_signature_information> drawn_signature_of(const std::optional<p_zm_signature_information>& wire);
+
+// Fails with ko_c_rc_api_invalid_answer when the element has nothing to name the transaction by. Null when no format
+// holds what it has: a reference that was cut would name another transaction.
 ref<ko_string> zarn_reference_of(const terminal_data& terminal, const p_zm_transaction_information& wire);
 
 }  // namespace kolt

@@ -135,7 +135,8 @@ zarml_message system_information_request(const terminal_data& terminal) {
   const traced scope;
   const bool takes_long_texts = terminal.has_feature(&ko_terminal_features::long_ecr_info_supported);
   const size_t limit = takes_long_texts ? long_text_limit : short_text_limit;
-  const list_of<ko_ecr_info> ecr_data = terminal.properties.get(&terminal_properties::ecr_data);
+  const list_of<ko_ecr_info> ecr_data = terminal.properties.read(
+      [](const terminal_properties& properties) { return properties.ecr_data.shallow_copy(); });
   require(ecr_data.get());
   p_zm_request_system_information request;
   set_items(request.ecr_data, convert_each(ecr_data, [limit](const auto& info) { return ecr_info_of(info, limit); }));

@@ -141,8 +141,8 @@ struct p_zm_log_provider {
   child<"zarml:LogProviderUrl", std::string> log_provider_url;
   child<"zarml:LogProviderCertificateFingerprint", std::string> log_provider_certificate_fingerprint;
   child<"zarml:TraceLogActSetup", std::string> trace_log_act_setup;
-  child<"zarml:TraceStart", date_time> trace_start;
-  child<"zarml:TraceEnd", date_time> trace_end;
+  child<"zarml:TraceStart", nonempty_date_time> trace_start;
+  child<"zarml:TraceEnd", nonempty_date_time> trace_end;
 };
 
 using p_zm_log_providers = list_record<"zarml:LogProviders", p_zm_log_provider>;
