@@ -1,10 +1,10 @@
 // The one reader and the one writer of all records. Slow to compile: users of messages include message.h instead.
 #pragma once
 
-#include <boost/pfr/core.hpp>
 #include <type_traits>
 
 #include "core/failure.h"
+#include "core/for_each_field.h"
 #include "zarml/protocol/header.h"
 #include "zarml/protocol/value_codec.h"
 #include "zarml/protocol/xml_node.h"
@@ -18,7 +18,7 @@ struct record_reader {
 
   template <class Record>
   void read(Record& record) const {
-    boost::pfr::for_each_field(record, *this);
+    for_each_field(record, *this);
   }
 
   template <class Encoding>
@@ -80,7 +80,7 @@ struct record_writer {
 
   template <class Record>
   void write(const Record& record) const {
-    boost::pfr::for_each_field(record, *this);
+    for_each_field(record, *this);
   }
 
   template <class Encoding>
