@@ -7,7 +7,8 @@
 namespace kolt {
 
 template <class T, class Owner, class Digits>
-int32_t get_decimal(T* self, Digits Owner::*digits, int32_t Owner::*exponent, double* out, ko_trace_point at = here()) {
+int32_t get_decimal(T* self, Digits Owner::*digits, int32_t Owner::*exponent, double* out,
+                    const ko_trace_point& at = here()) {
   const auto read = [&] {
     const T& owner = checked(self, at);
     output(out, at) = to_decimal(owner.*digits, owner.*exponent);
@@ -16,12 +17,12 @@ int32_t get_decimal(T* self, Digits Owner::*digits, int32_t Owner::*exponent, do
 }
 
 template <class T>
-int32_t get_color(T* self, ko_color T::*field, ko_color* out, ko_trace_point at = here()) {
+int32_t get_color(T* self, ko_color T::*field, ko_color* out, const ko_trace_point& at = here()) {
   return guard_logged([&] { output(out, at) = checked(self, at).*field; }, at);
 }
 
 template <class T>
-int32_t set_color(T* self, ko_color T::*field, const ko_color* value, ko_trace_point at = here()) {
+int32_t set_color(T* self, ko_color T::*field, const ko_color* value, const ko_trace_point& at = here()) {
   const auto store = [&] {
     require(value, at);
     checked(self, at).*field = *value;

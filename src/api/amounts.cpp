@@ -11,7 +11,7 @@ namespace {
 // Number is int64_t for minor units or double for a decimal value. Without an exponent the currency's usual one holds.
 template <class Amount, class Number>
 int32_t create_amount(Amount** out, Number value, int32_t currency, std::optional<int32_t> exponent,
-                      ko_string* discount_id = nullptr, ko_trace_point at = here()) {
+                      ko_string* discount_id = nullptr, const ko_trace_point& at = here()) {
   const auto build = [&] {
     auto amount = make<Amount>(0, currency, exponent.value_or(currency_parameters(currency, at).exponent));
     require(amount->exponent >= 0, at);
@@ -27,7 +27,7 @@ int32_t create_amount(Amount** out, Number value, int32_t currency, std::optiona
 }
 
 template <class Amount>
-int32_t set_decimal(Amount* self, double decimal, ko_trace_point at = here()) {
+int32_t set_decimal(Amount* self, double decimal, const ko_trace_point& at = here()) {
   const auto store = [&] {
     Amount& amount = checked(self, at);
     const int64_t value = to_minor_units(decimal, amount.exponent);

@@ -12,13 +12,13 @@
 namespace kolt {
 
 template <class Body>
-int32_t guard(Body&& body, ko_trace_point at = here()) noexcept {
+int32_t guard(Body&& body, const ko_trace_point& at = here()) noexcept {
   return g_logger.guard(body, at);
 }
 
 // As guard, between an "ENTER" record and, on success, an "EXIT" record.
 template <class Body>
-int32_t guard_logged(Body&& body, ko_trace_point at = here()) noexcept {
+int32_t guard_logged(Body&& body, const ko_trace_point& at = here()) noexcept {
   g_logger.entering({}, at);
   const int32_t result = guard(body, at);
   if (result == ko_c_rc_ok) g_logger.exiting({}, at);
@@ -27,31 +27,31 @@ int32_t guard_logged(Body&& body, ko_trace_point at = here()) noexcept {
 
 // An output argument; refuses null.
 template <class T>
-T& output(T* out, ko_trace_point at = here()) {
+T& output(T* out, const ko_trace_point& at = here()) {
   require(out, at);
   return *out;
 }
 
 // Hands the application a reference of its own, or null.
 template <class T>
-void give(T** out, const std::type_identity_t<ref<T>>& value, ko_trace_point at = here()) {
+void give(T** out, const std::type_identity_t<ref<T>>& value, const ko_trace_point& at = here()) {
   output(out, at) = value.get();
   if (value) live_objects::user_retain(*value);
 }
 
 // A creator. `build` checks the arguments and answers the new object.
 template <class T, std::invocable Build>
-int32_t create(T** out, Build build, ko_trace_point at = here()) {
+int32_t create(T** out, Build build, const ko_trace_point& at = here()) {
   return guard_logged([&] { give(out, build(), at); }, at);
 }
 template <class T>
-int32_t create(T** out, ko_trace_point at = here()) {
+int32_t create(T** out, const ko_trace_point& at = here()) {
   return create(out, make<T>, at);
 }
 
 // A copier. The copy shares what the source refers to, unless the type has a `copy` that knows better.
 template <class T>
-int32_t create_copy(T** out, T* source, ko_trace_point at = here()) {
+int32_t create_copy(T** out, T* source, const ko_trace_point& at = here()) {
   const auto build = [&] {
     if constexpr (requires { &T::copy; }) {
       return checked(source, at).copy();
@@ -64,7 +64,7 @@ int32_t create_copy(T** out, T* source, ko_trace_point at = here()) {
 
 // A getter. Objects are lent, plain values copied.
 template <class T, class Owner, class Field, class Value>
-int32_t get(T* self, Field Owner::*field, Value* out, ko_trace_point at = here()) {
+int32_t get(T* self, Field Owner::*field, Value* out, const ko_trace_point& at = here()) {
   return guard(
       [&] {
         const Field& value = checked(self, at).*field;
@@ -80,7 +80,7 @@ int32_t get(T* self, Field Owner::*field, Value* out, ko_trace_point at = here()
 
 // What an application passes for a field, as the field stores it: checked, elements included. Null stays null.
 template <class Field, class Value>
-Field accept(Value value, ko_trace_point at = here()) {
+Field accept(Value value, const ko_trace_point& at = here()) {
   if constexpr (reference<Field>) {
     Field accepted = hold_optional(value, at);
     if constexpr (requires { accepted.elements(at); }) accepted.elements(at);
@@ -93,7 +93,7 @@ Field accept(Value value, ko_trace_point at = here()) {
 
 // A setter that refuses the value unless `acceptable`.
 template <class T, class Owner, class Field, class Value>
-int32_t set_if(bool acceptable, T* self, Field Owner::*field, Value value, ko_trace_point at = here()) {
+int32_t set_if(bool acceptable, T* self, Field Owner::*field, Value value, const ko_trace_point& at = here()) {
   return guard(
       [&] {
         require(acceptable, at);
@@ -104,7 +104,7 @@ int32_t set_if(bool acceptable, T* self, Field Owner::*field, Value value, ko_tr
 
 // A setter. Null clears an object field.
 template <class T, class Owner, class Field, class Value>
-int32_t set(T* self, Field Owner::*field, Value value, ko_trace_point at = here()) {
+int32_t set(T* self, Field Owner::*field, Value value, const ko_trace_point& at = here()) {
   return set_if(true, self, field, value, at);
 }
 

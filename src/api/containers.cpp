@@ -8,7 +8,7 @@ namespace {
 
 // Held, not just checked: a container that contains itself can lose its last reference with an element.
 template <class Container>
-ref<Container> changeable(Container* untrusted, ko_trace_point at = here()) {
+ref<Container> changeable(Container* untrusted, const ko_trace_point& at = here()) {
   ref<Container> container = hold(untrusted, at);
   require(!container->read_only, at);
   return container;

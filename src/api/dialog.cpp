@@ -8,7 +8,7 @@ namespace {
 
 // A getter that hands the application a reference of its own.
 template <class T, class Owner, class Field, class Value>
-int32_t get_owned(T* self, Field Owner::*field, Value** out, ko_trace_point at = here()) {
+int32_t get_owned(T* self, Field Owner::*field, Value** out, const ko_trace_point& at = here()) {
   return guard([&] { give(out, checked(self, at).*field, at); }, at);
 }
 

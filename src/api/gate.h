@@ -9,7 +9,7 @@ namespace kolt {
 
 // Runs `body` with the terminal, disposed or not, which is held until `body` has ended.
 template <std::invocable<ko_terminal&> Body>
-int32_t with_terminal(ko_terminal* untrusted, Body body, ko_trace_point at = here()) noexcept {
+int32_t with_terminal(ko_terminal* untrusted, Body body, const ko_trace_point& at = here()) noexcept {
   ref<ko_terminal> terminal;
   const int32_t result = guard([&] { terminal = hold(untrusted, at); }, at);
   return terminal ? terminal->data->log->guard([&] { body(*terminal); }, at) : result;
@@ -17,7 +17,7 @@ int32_t with_terminal(ko_terminal* untrusted, Body body, ko_trace_point at = her
 
 // The same between an "ENTER" record, to g_logger since the terminal is not checked yet, and on success an "EXIT".
 template <std::invocable<ko_terminal&> Body>
-int32_t with_terminal_logged(ko_terminal* untrusted, Body body, ko_trace_point at = here()) noexcept {
+int32_t with_terminal_logged(ko_terminal* untrusted, Body body, const ko_trace_point& at = here()) noexcept {
   g_logger.entering({}, at);
   const auto logged = [&](ko_terminal& terminal) {
     body(terminal);

@@ -21,7 +21,7 @@ static_assert(sizeof(ko_receipt_definition) == 56 && offsetof(ko_receipt_definit
 namespace {
 
 template <class Formatter, class Description>
-int32_t create_from(ko_receipt_formatter** out, const Description* description, ko_trace_point at = here()) {
+int32_t create_from(ko_receipt_formatter** out, const Description* description, const ko_trace_point& at = here()) {
   if (!out || !description)
     return guard([&] { fail(ko_c_rc_invalid_argument, at); }, at);  // Without an "ENTER" record.
   const auto build = [&] { return make<Formatter>(*description); };

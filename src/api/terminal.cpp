@@ -19,7 +19,7 @@ namespace {
 
 // Unlike a data object's getter, a terminal's hands out references: another thread may replace the value at any time.
 template <class Field, class Value>
-void hand_out(Value* out, const Field& value, ko_trace_point at) {
+void hand_out(Value* out, const Field& value, const ko_trace_point& at) {
   if constexpr (reference<Field>) {
     give(out, value, at);
   } else {
@@ -28,17 +28,18 @@ void hand_out(Value* out, const Field& value, ko_trace_point at) {
 }
 
 template <class Field, class Value>
-int32_t get_property(ko_terminal* self, Field terminal_properties::*field, Value* out, ko_trace_point at = here()) {
+int32_t get_property(ko_terminal* self, Field terminal_properties::*field, Value* out,
+                     const ko_trace_point& at = here()) {
   return guard([&] { hand_out(out, hold_usable(self, at)->data->properties.get(field), at); }, at);
 }
 
 template <class Field, class Value>
-int32_t get_fact(ko_terminal* self, Field terminal_facts::*field, Value* out, ko_trace_point at = here()) {
+int32_t get_fact(ko_terminal* self, Field terminal_facts::*field, Value* out, const ko_trace_point& at = here()) {
   return guard_logged([&] { hand_out(out, hold_usable(self, at)->data->facts.get(field), at); }, at);
 }
 
 template <class Field, class Value>
-void store(ko_terminal* self, Field terminal_properties::*field, Value value, ko_trace_point at = here()) {
+void store(ko_terminal* self, Field terminal_properties::*field, Value value, const ko_trace_point& at = here()) {
   const ref<ko_terminal> terminal = hold_usable(self, at);
   Field accepted = accept<Field>(value, at);
   // Swapped, so that the old object ends outside the lock.
@@ -46,13 +47,15 @@ void store(ko_terminal* self, Field terminal_properties::*field, Value value, ko
 }
 
 template <class Field, class Value>
-int32_t set_property(ko_terminal* self, Field terminal_properties::*field, Value value, ko_trace_point at = here()) {
+int32_t set_property(ko_terminal* self, Field terminal_properties::*field, Value value,
+                     const ko_trace_point& at = here()) {
   return guard([&] { store(self, field, value, at); }, at);
 }
 
 // As set_property, but null is refused.
 template <class Field, class Value>
-int32_t set_required(ko_terminal* self, Field terminal_properties::*field, Value* value, ko_trace_point at = here()) {
+int32_t set_required(ko_terminal* self, Field terminal_properties::*field, Value* value,
+                     const ko_trace_point& at = here()) {
   const auto change = [&] {
     require(value, at);
     store(self, field, value, at);
@@ -60,7 +63,8 @@ int32_t set_required(ko_terminal* self, Field terminal_properties::*field, Value
   return guard(change, at);
 }
 
-int32_t ask(ko_terminal* self, bool (*question)(const terminal_data&), ko_bool* out, ko_trace_point at = here()) {
+int32_t ask(ko_terminal* self, bool (*question)(const terminal_data&), ko_bool* out,
+            const ko_trace_point& at = here()) {
   const auto answer = [&](ko_terminal& terminal) { output(out, at) = to_ko_bool(question(*terminal.data)); };
   return with_terminal(self, answer, at);
 }

@@ -20,7 +20,7 @@ using namespace kolt;
 namespace {
 
 template <class Body>
-int32_t with_usable(ko_terminal* self, Body body, ko_trace_point at = here()) {
+int32_t with_usable(ko_terminal* self, Body body, const ko_trace_point& at = here()) {
   const auto pass_on = [&](ko_terminal& terminal) {
     require(!terminal.disposed, at);
     body(terminal);
@@ -34,20 +34,20 @@ struct no_arguments {
 };
 
 template <class Arguments = no_arguments>
-int32_t start(ko_terminal* self, ko_c_request_kind kind, Arguments arguments = {}, ko_trace_point at = here()) {
+int32_t start(ko_terminal* self, ko_c_request_kind kind, Arguments arguments = {}, const ko_trace_point& at = here()) {
   const auto send = [&](ko_terminal& terminal) { terminal.start(kind, arguments()); };
   return with_usable(self, send, at);
 }
 
 template <class Arguments = no_arguments>
-int32_t call(ko_terminal* self, ko_c_request_kind kind, Arguments arguments = {}, ko_trace_point at = here()) {
+int32_t call(ko_terminal* self, ko_c_request_kind kind, Arguments arguments = {}, const ko_trace_point& at = here()) {
   const auto send = [&](ko_terminal& terminal) { terminal.call(kind, arguments()); };
   return with_usable(self, send, at);
 }
 
 template <class Response, class Arguments = no_arguments>
 int32_t call_for(Response** out, ko_terminal* self, ko_c_request_kind kind, Arguments arguments = {},
-                 ko_trace_point at = here()) {
+                 const ko_trace_point& at = here()) {
   const auto send = [&](ko_terminal& terminal) {
     require(out, at);  // First: once the terminal has taken the money, nothing may fail any more.
     const ref<object> response = terminal.call(kind, arguments());
@@ -57,12 +57,12 @@ int32_t call_for(Response** out, ko_terminal* self, ko_c_request_kind kind, Argu
 }
 
 template <class Arguments = no_arguments>
-int32_t command(ko_terminal* self, command_kind kind, Arguments arguments = {}, ko_trace_point at = here()) {
+int32_t command(ko_terminal* self, command_kind kind, Arguments arguments = {}, const ko_trace_point& at = here()) {
   const auto send = [&](ko_terminal& terminal) { terminal.command(kind, arguments()); };
   return with_usable(self, send, at);
 }
 
-int32_t disconnect(ko_terminal* self, ko_trace_point at = here()) {
+int32_t disconnect(ko_terminal* self, const ko_trace_point& at = here()) {
   return with_usable(self, std::mem_fn(&ko_terminal::disconnect), at);
 }
 

@@ -13,7 +13,7 @@ constexpr int32_t shortest_omnichannel_timeout = 10;
 // As set_if and set, but read-only settings refuse every value.
 template <class Field, class Value>
 int32_t change_if(bool acceptable, ko_terminal_settings* self, Field ko_terminal_settings::*field, Value value,
-                  ko_trace_point at = here()) {
+                  const ko_trace_point& at = here()) {
   const auto store = [&] {
     require(acceptable && !checked(self, at).read_only, at);
     self->*field = accept<Field>(value, at);
@@ -23,7 +23,7 @@ int32_t change_if(bool acceptable, ko_terminal_settings* self, Field ko_terminal
 
 template <class Field, class Value>
 int32_t change(ko_terminal_settings* self, Field ko_terminal_settings::*field, Value value,
-               ko_trace_point at = here()) {
+               const ko_trace_point& at = here()) {
   return change_if(true, self, field, value, at);
 }
 

@@ -8,7 +8,7 @@ namespace {
 
 template <class Amount>
 int32_t is_positive(ko_transaction_response* self, ref<Amount> ko_transaction_response::*field, ko_bool* out,
-                    ko_trace_point at = here()) {
+                    const ko_trace_point& at = here()) {
   const auto answer = [&] {
     const ref<Amount>& amount = checked(self, at).*field;
     output(out, at) = to_ko_bool(amount && amount->value > 0);

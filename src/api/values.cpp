@@ -17,7 +17,7 @@ std::string print(const char* format, va_list arguments) {
   return text;
 }
 
-int32_t create_formatted(ko_string** out, const char* format, va_list arguments, ko_trace_point at = here()) {
+int32_t create_formatted(ko_string** out, const char* format, va_list arguments, const ko_trace_point& at = here()) {
   const auto build = [&] {
     require(format, at);
     give(out, make<ko_string>(print(format, arguments)), at);

@@ -42,7 +42,7 @@ struct list_of : ref<ko_list> {
   list_of(ref<ko_list> list) : ref(std::move(list)) {}
 
   // Empty for a null field; refuses a null or foreign element.
-  std::vector<ref<T>> elements(ko_trace_point at = here()) const {
+  std::vector<ref<T>> elements(const ko_trace_point& at = here()) const {
     std::vector<ref<T>> result;
     if (!*this) return result;
     result.reserve(get()->items.size());
@@ -86,7 +86,7 @@ struct map_of : ref<ko_map> {
   map_of(std::nullptr_t) {}
   map_of(ref<ko_map> map) : ref(std::move(map)) {}
 
-  std::vector<std::pair<ref<Key>, ref<Value>>> elements(ko_trace_point at = here()) const {
+  std::vector<std::pair<ref<Key>, ref<Value>>> elements(const ko_trace_point& at = here()) const {
     std::vector<std::pair<ref<Key>, ref<Value>>> result;
     if (!*this) return result;
     result.reserve(get()->pairs.size());

@@ -23,7 +23,7 @@ failure::~failure() {
   if (std::uncaught_exceptions() == 0) trace::clear();
 }
 
-void fail(int32_t code, ko_trace_point at) {
+void fail(int32_t code, const ko_trace_point& at) {
   trace::clear();
   trace::add(at);
   throw failure(code);
@@ -43,7 +43,7 @@ int32_t current_failure_code() noexcept {
   }
 }
 
-void trace::add(ko_trace_point at) noexcept {
+void trace::add(const ko_trace_point& at) noexcept {
   if (t_count > 0 && lies_in(t_points[t_count - 1], at)) {
     t_points[t_count - 1].function = at.function;
   } else if (t_count < capacity) {

@@ -10,7 +10,8 @@
 
 namespace kolt {
 
-// As a default argument: the place of the call.
+// As a default argument: the place of the call. Helpers of the exported functions take it by reference, or each of
+// those would copy it at every step.
 constexpr ko_trace_point here(const char* file = __builtin_FILE(), const char* function = __builtin_FUNCTION(),
                               int32_t line = __builtin_LINE()) {
   return {file, function, line};
@@ -29,9 +30,9 @@ class failure : public std::exception {
   int32_t code_;
 };
 
-[[noreturn]] void fail(int32_t code, ko_trace_point at = here());
+[[noreturn]] void fail(int32_t code, const ko_trace_point& at = here());
 
-inline void require(bool condition, ko_trace_point at = here()) {
+inline void require(bool condition, const ko_trace_point& at = here()) {
   if (!condition) fail(ko_c_rc_invalid_argument, at);
 }
 
@@ -42,7 +43,7 @@ int32_t current_failure_code() noexcept;
 // in it because a destructor cannot reach the exception that passes it, and because std::bad_alloc has a trace too.
 namespace trace {
 constexpr size_t capacity = 50;
-void add(ko_trace_point at) noexcept;
+void add(const ko_trace_point& at) noexcept;
 void clear() noexcept;
 std::span<const ko_trace_point> points() noexcept;
 }  // namespace trace
@@ -50,7 +51,7 @@ std::span<const ko_trace_point> points() noexcept;
 // Opens a function that is worth seeing in a trace: `const traced scope;`.
 class traced {
  public:
-  traced(ko_trace_point at = here()) : at_(at) {}
+  traced(const ko_trace_point& at = here()) : at_(at) {}
   traced(const traced&) = delete;
   ~traced() {
     if (std::uncaught_exceptions() > exceptions_) trace::add(at_);

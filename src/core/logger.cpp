@@ -83,7 +83,7 @@ void logger::write_message(ko_c_log_level level, log_format format, fmt::format_
   publish(level, format.at, message.c_str());
 }
 
-void logger::write_call(const char* message, log_parameters parameters, ko_trace_point at) noexcept {
+void logger::write_call(const char* message, log_parameters parameters, const ko_trace_point& at) noexcept {
   if (!wants(ko_c_ll_finest)) return;
   attempt([&] {
     std::vector<std::string> texts(parameters.size(), "?");
@@ -96,7 +96,7 @@ void logger::write_call(const char* message, log_parameters parameters, ko_trace
   });
 }
 
-int32_t logger::report_current_failure(ko_trace_point at) noexcept {
+int32_t logger::report_current_failure(const ko_trace_point& at) noexcept {
   const int32_t code = current_failure_code();
   trace::add(at);
   // A copy, because the publish function may call the library and fail there.
@@ -115,7 +115,7 @@ int32_t logger::report_current_failure(ko_trace_point at) noexcept {
   return code;
 }
 
-void logger::publish(ko_c_log_level level, ko_trace_point at, const char* message,
+void logger::publish(ko_c_log_level level, const ko_trace_point& at, const char* message,
                      std::span<const char* const> parameters, std::span<const ko_trace_point> points) noexcept {
   file_name file;
   const ko_log_record record{

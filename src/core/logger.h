@@ -64,12 +64,16 @@ class logger {
   void fine(log_format format, const auto&... arguments) { write(ko_c_ll_fine, format, arguments...); }
   void finest(log_format format, const auto&... arguments) { write(ko_c_ll_finest, format, arguments...); }
 
-  void entering(log_parameters parameters = {}, ko_trace_point at = here()) { write_call("ENTER", parameters, at); }
-  void exiting(log_parameters parameters = {}, ko_trace_point at = here()) { write_call("EXIT", parameters, at); }
+  void entering(log_parameters parameters = {}, const ko_trace_point& at = here()) {
+    write_call("ENTER", parameters, at);
+  }
+  void exiting(log_parameters parameters = {}, const ko_trace_point& at = here()) {
+    write_call("EXIT", parameters, at);
+  }
 
   // An edge: runs `body` and answers its result code. A failure is published, with its trace, as one SEVERE record.
   template <class Body>
-  int32_t guard(Body&& body, ko_trace_point at = here()) noexcept {
+  int32_t guard(Body&& body, const ko_trace_point& at = here()) noexcept {
     try {
       body();
       return ko_c_rc_ok;
@@ -83,9 +87,9 @@ class logger {
     if (wants(level)) write_message(level, format, fmt::make_format_args(arguments...));
   }
   void write_message(ko_c_log_level level, log_format format, fmt::format_args arguments) noexcept;
-  void write_call(const char* message, log_parameters parameters, ko_trace_point at) noexcept;
-  int32_t report_current_failure(ko_trace_point at) noexcept;
-  void publish(ko_c_log_level level, ko_trace_point at, const char* message,
+  void write_call(const char* message, log_parameters parameters, const ko_trace_point& at) noexcept;
+  int32_t report_current_failure(const ko_trace_point& at) noexcept;
+  void publish(ko_c_log_level level, const ko_trace_point& at, const char* message,
                std::span<const char* const> parameters = {}, std::span<const ko_trace_point> points = {}) noexcept;
 
   // Recursive, because a publish function may call the library. Guards the pair below.

@@ -57,6 +57,11 @@ bool live_objects::contains(const void* address) noexcept {
   return part.addresses.contains(address);
 }
 
+void live_objects::check(const void* address, const std::type_info& type, const ko_trace_point& at) {
+  const auto* candidate = static_cast<const object*>(address);
+  require(contains(address) && typeid(*candidate) == type, at);
+}
+
 ref<object> live_objects::find(const void* address) noexcept {
   shard& part = shard_of(address);
   const std::lock_guard lock(part.mutex);

@@ -48,6 +48,8 @@ struct live_objects {
   // Ends an object whose last reference has gone.
   static void destroy(object* ended) noexcept;
   static bool contains(const void* address) noexcept;
+  // Fails unless an object of exactly this type lives at the address.
+  static void check(const void* address, const std::type_info& type, const ko_trace_point& at);
   // Null unless an object lives at the address.
   static ref<object> find(const void* address) noexcept;
   // The application takes one more reference.
@@ -124,20 +126,20 @@ auto* as(Object* candidate) {
 
 // A pointer from the application, for use during this call; refused unless a T lives there.
 template <class T>
-T& checked(T* untrusted, ko_trace_point at = here()) {
-  void* address = untrusted;
-  require(live_objects::contains(address) && as<T>(static_cast<object*>(address)), at);
+T& checked(T* untrusted, const ko_trace_point& at = here()) {
+  static_assert(std::is_final_v<T>);
+  live_objects::check(untrusted, typeid(T), at);
   return *untrusted;
 }
 
 // The same as a reference of the library's own, to keep or to outlast a callback.
 template <class T>
-ref<T> hold(T* untrusted, ko_trace_point at = here()) {
+ref<T> hold(T* untrusted, const ko_trace_point& at = here()) {
   const ref<object> found = live_objects::find(untrusted);
   require(as<T>(found.get()), at);
   return ref<T>(untrusted);
 }
-inline ref<object> hold(ko_object* untrusted, ko_trace_point at = here()) {
+inline ref<object> hold(ko_object* untrusted, const ko_trace_point& at = here()) {
   ref<object> found = live_objects::find(untrusted);
   require(found.get(), at);
   return found;
@@ -145,7 +147,7 @@ inline ref<object> hold(ko_object* untrusted, ko_trace_point at = here()) {
 
 // As hold, but null is accepted.
 template <class T>
-auto hold_optional(T* untrusted, ko_trace_point at = here()) {
+auto hold_optional(T* untrusted, const ko_trace_point& at = here()) {
   return untrusted ? hold(untrusted, at) : nullptr;
 }
 
