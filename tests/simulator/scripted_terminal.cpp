@@ -7,7 +7,6 @@
 
 #include <algorithm>
 #include <condition_variable>
-#include <deque>
 #include <mutex>
 #include <thread>
 
@@ -71,7 +70,6 @@ class script_server {
     checked(epoll_ctl(events_.number(), EPOLL_CTL_ADD, descriptor, &event), "epoll_ctl");
   }
   void serve();
-  reaction scripted_for(const message& next);
 
   const owned_descriptor reservation_ = bind_loopback(0);  // Keeps the port while connections are refused.
   const owned_descriptor events_{checked(epoll_create1(EPOLL_CLOEXEC), "epoll_create1")};
@@ -87,8 +85,7 @@ class script_server {
   int connections = 0;
   terminal device;
   std::vector<message> received;
-  std::map<int, reaction> by_number;
-  std::map<std::string, std::deque<reaction>> by_function;
+  script<reaction> reactions;
   std::vector<exchange> held;
 };
 
@@ -119,7 +116,7 @@ void script_server::serve() {
       if (xml) received.emplace_back(*xml);
       if (!connection.is_open()) hang_up();
       if (!xml || !connection.is_open()) break;
-      run({this, received.back(), scripted_for(received.back())});
+      run({this, received.back(), reactions.take(received.size(), received.back().function, answer())});
     }
     if (!next.is_open()) return;
     if (connection.is_open()) hang_up();
@@ -127,15 +124,6 @@ void script_server::serve() {
     watch(connection.number());
     ++connections;
   }
-}
-
-reaction script_server::scripted_for(const message& next) {
-  if (auto numbered = by_number.extract(static_cast<int>(received.size()))) return std::move(numbered.mapped());
-  std::deque<reaction>& queue = by_function[next.function];
-  if (queue.empty()) return answer();
-  reaction first = std::move(queue.front());
-  queue.pop_front();
-  return first;
 }
 
 void script_server::run(exchange current) {
@@ -150,12 +138,6 @@ void script_server::hang_up() {
   held.clear();
   device.line_ended();
   changed_.notify_all();
-}
-
-reaction operator+(reaction first, const reaction& then) {
-  first.name += " + " + then.name;
-  first.steps.insert(first.steps.end(), then.steps.begin(), then.steps.end());
-  return first;
 }
 
 reaction answer() {
@@ -231,12 +213,12 @@ int scripted_terminal::port() const { return server_->port; }
 
 void scripted_terminal::on(const std::string& function, const reaction& what, int times) {
   const auto lock = server_->enter();
-  std::fill_n(std::back_inserter(server_->by_function[function]), times, what);
+  server_->reactions.on(function, what, times);
 }
 
 void scripted_terminal::on(int number, const reaction& what) {
   const auto lock = server_->enter();
-  server_->by_number[number] = what;
+  server_->reactions.on(number, what);
 }
 
 bool scripted_terminal::push(const reaction& what) {
@@ -280,13 +262,7 @@ void scripted_terminal::accept_connections() {
 message scripted_terminal::wait_for(const std::string& function, int number) {
   auto lock = server_->enter();
   const message* found = nullptr;
-  server_->wait(lock, [&] {
-    int seen = 0;
-    for (const message& each : server_->received) {
-      if (each.function == function && ++seen == number) found = &each;
-    }
-    return found != nullptr;
-  });
+  server_->wait(lock, [&] { return (found = find_request(server_->received, function, number)) != nullptr; });
   return found ? *found : message();
 }
 

@@ -8,13 +8,12 @@
 #pragma once
 
 #include <chrono>
-#include <functional>
 #include <memory>
 #include <optional>
-#include <ostream>
 #include <string>
 #include <vector>
 
+#include "simulator/script.h"
 #include "simulator/terminal.h"
 
 namespace kolt::simulator {
@@ -22,13 +21,7 @@ namespace kolt::simulator {
 struct exchange;
 class script_server;
 
-// What the terminal does about one message: steps, joined with +. It prints as it was written.
-struct reaction {
-  std::string name;
-  std::vector<std::function<void(exchange&)>> steps;
-};
-reaction operator+(reaction first, const reaction& then);
-inline std::ostream& operator<<(std::ostream& out, const reaction& what) { return out << what.name; }
+using reaction = reaction_to<exchange>;
 
 // These carry the request out, once however many of them follow each other, and report the changes of status.
 reaction answer();
