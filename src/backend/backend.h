@@ -9,9 +9,14 @@ namespace kolt {
 
 enum class payment_stage {
   none,
-  under_way,  // A transaction, a top-up, a commit or a rollback is running.
+  under_way,  // A request that is part of a payment is running.
   held,       // Approved, and waiting for the application's commit or rollback.
 };
+
+constexpr bool is_part_of_payment(ko_c_request_kind kind) {
+  return kind == ko_c_rk_transaction || kind == ko_c_rk_mobile_topup || kind == ko_c_rk_commit ||
+         kind == ko_c_rk_rollback;
+}
 
 // A failure that is thrown here has no completion. What a backend does not offer fails with
 // ko_c_rc_api_function_disallowed.

@@ -10,6 +10,8 @@
 
 namespace kolt {
 
+struct terminal_data;
+
 // Handed to the terminal at once, also while a request runs; none has a completion.
 enum class command_kind {
   cancel,
@@ -23,6 +25,8 @@ enum class command_kind {
 
 // Either a whole request, or amounts that the terminal's properties complete to one.
 struct transaction_arguments {
+  ref<ko_transaction_request> whole_request(const terminal_data& terminal) const;
+
   int32_t type = 0;
   ref<ko_transaction_request> request;
   ref<ko_amount> amount, amount_tip, amount_cashback;

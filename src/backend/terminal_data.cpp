@@ -52,6 +52,11 @@ outcome terminal_data::failed(int32_t code) const noexcept {
   return ending;
 }
 
+outcome terminal_data::refused(int32_t code, ko_trace_point at) const noexcept {
+  log->guard([&] { fail(code, at); }, at);
+  return failed(code);
+}
+
 void terminal_data::set_disconnected_status() noexcept {
   facts.update([&](terminal_facts& known) { known.terminal_status = disconnected_status_; });
 }

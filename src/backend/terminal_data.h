@@ -57,6 +57,8 @@ struct terminal_data {
   ref<ko_kolt_error> make_error(int32_t code) const;
   // A request's failure with such an object, or with the code alone where there is no memory for it.
   outcome failed(int32_t code) const noexcept;
+  // The same for a request that is not taken on, which is logged as well.
+  outcome refused(int32_t code, ko_trace_point at = here()) const noexcept;
 
   void set_disconnected_status() noexcept;
 

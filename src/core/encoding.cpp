@@ -46,6 +46,32 @@ std::optional<int64_t> decode_whole_decimal(std::string_view text) {
   return length == text.size() ? std::optional(value) : std::nullopt;
 }
 
+size_t utf8_sequence_length(std::string_view text) {
+  const auto byte_in = [text](size_t index, uint8_t low, uint8_t high) {
+    return index < text.size() && static_cast<uint8_t>(text[index]) >= low && static_cast<uint8_t>(text[index]) <= high;
+  };
+  if (byte_in(0, 0x00, 0x7F)) return 1;
+  // The narrower ranges of the second byte rule out overlong forms, surrogates and values beyond U+10FFFF.
+  const uint8_t low = text[0] == '\xE0' ? 0xA0 : text[0] == '\xF0' ? 0x90 : 0x80;
+  const uint8_t high = text[0] == '\xED' ? 0x9F : text[0] == '\xF4' ? 0x8F : 0xBF;
+  if (!byte_in(1, low, high)) return 0;
+  if (byte_in(0, 0xC2, 0xDF)) return 2;
+  if (!byte_in(2, 0x80, 0xBF)) return 0;
+  if (byte_in(0, 0xE0, 0xEF)) return 3;
+  return byte_in(0, 0xF0, 0xF4) && byte_in(3, 0x80, 0xBF) ? 4 : 0;
+}
+
+std::string repaired_utf8(std::string_view text) {
+  std::string repaired;
+  repaired.reserve(text.size());
+  while (!text.empty()) {
+    const size_t length = utf8_sequence_length(text);
+    repaired += length ? text.substr(0, length) : "\uFFFD";
+    text.remove_prefix(length ? length : 1);
+  }
+  return repaired;
+}
+
 std::string encode_hex(std::string_view bytes) {
   constexpr std::string_view digits = "0123456789ABCDEF";
   std::string text;

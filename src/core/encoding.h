@@ -14,6 +14,11 @@ int64_t decode_decimal(std::string_view text);
 // The same, but nothing unless the number is all of the text. The empty text is 0.
 std::optional<int64_t> decode_whole_decimal(std::string_view text);
 
+// The length of the well-formed UTF-8 sequence that opens `text`, or 0.
+size_t utf8_sequence_length(std::string_view text);
+// With U+FFFD for each byte that is part of no such sequence.
+std::string repaired_utf8(std::string_view text);
+
 // Upper case.
 std::string encode_hex(std::string_view bytes);
 // Either case; refuses an odd length and any other character.

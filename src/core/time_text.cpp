@@ -54,8 +54,11 @@ bool read_field(char directive, std::string_view& text, ko_timedate_values& time
     case 'S':
       return read_digits(text, 2, time.second);
     case 'O':
-      return read_digits(text, 2, time.second) && (!skip(text, '.') || read_digits(text, 3, dropped));
+      if (!read_digits(text, 2, time.second)) return false;
+      if (skip(text, '.')) text.remove_prefix(std::min(text.find_first_not_of("0123456789"), text.size()));
+      return true;
     case 'z':
+      if (skip(text, 'Z')) return true;
       if (!skip(text, '+')) skip(text, '-');
       if (!read_digits(text, 2, dropped)) return false;
       if (text.empty()) return true;

@@ -2,7 +2,7 @@
 //
 //   %Y %y %m %d %H %M %S %%   as in strftime; a read %y below 50 lies in this century, any other in the last
 //   %OS                       seconds with a fraction: written as ".000", optional and dropped when read
-//   %z                        a zone offset: written as "+0000", checked and dropped when read
+//   %z                        a zone offset: written as "+0000", checked and dropped when read, and so is "Z"
 #pragma once
 
 #include <koltapi/values.h>

@@ -73,7 +73,7 @@ bool wait_until_ready(const descriptor& subject, short events, clock::time_point
 
 // The system's resolver cannot be interrupted and may take many seconds. It runs on the one thread of the library that
 // nobody joins, which shares nothing but its answer.
-in_addr look_up(const std::string& host, const event& stop) {
+in_addr look_up(const std::string& host, const event& stop, clock::time_point deadline) {
   struct answer {
     event given;
     std::atomic<in_addr_t> address = INADDR_NONE;
@@ -87,7 +87,7 @@ in_addr look_up(const std::string& host, const event& stop) {
     }
     shared->given.raise();
   }).detach();
-  wait_until_readable(shared->given.readable(), clock::never, stop);
+  wait_until_readable(shared->given.readable(), deadline, stop);
   require(shared->address != INADDR_NONE);
   return {shared->address};
 }
@@ -100,16 +100,24 @@ descriptor::~descriptor() {
 
 event::event() : descriptor_(succeeded(eventfd(0, EFD_CLOEXEC | EFD_NONBLOCK))) {}
 
-void event::raise() const noexcept { eventfd_write(descriptor_.number(), 1); }
+void event::raise() const noexcept {
+  raised_ = true;
+  eventfd_write(descriptor_.number(), 1);
+}
+
+bool event::wait_until(clock::time_point deadline) const {
+  return wait_until_ready(descriptor_, POLLIN, deadline, nullptr);
+}
 
 bool wait_until_readable(const descriptor& source, clock::time_point deadline, const event& stop) {
   return wait_until_ready(source, POLLIN, deadline, &stop);
 }
 
-socket_address resolve(const std::string& host, int32_t port, const event& stop) {
+socket_address resolve(const std::string& host, int32_t port, const event& stop, clock::time_point deadline) {
   require(port >= 0 && port <= UINT16_MAX);
   in_addr ip{};
-  if (inet_pton(AF_INET, host == "localhost" ? "127.0.0.1" : host.c_str(), &ip) != 1) ip = look_up(host, stop);
+  if (inet_pton(AF_INET, host == "localhost" ? "127.0.0.1" : host.c_str(), &ip) != 1)
+    ip = look_up(host, stop, deadline);
   return {ntohl(ip.s_addr), static_cast<uint16_t>(port)};
 }
 
@@ -117,12 +125,11 @@ socket_address resolve_local(const std::string& host, int32_t port, const event&
   return resolve(host.empty() ? "0.0.0.0" : host, port, stop);
 }
 
-descriptor connect_to(const socket_address& address, const event& stop) {
+descriptor connect_to(const socket_address& address, const event& stop, clock::time_point deadline) {
   descriptor line = open_socket(SOCK_STREAM);
   enable(line, IPPROTO_TCP, TCP_NODELAY);
   int error = connect(line.number(), system_address(address), system_address::size) == 0 ? 0 : errno;
-  if (error == EINPROGRESS) {
-    wait_until_ready(line, POLLOUT, clock::never, &stop);
+  if (error == EINPROGRESS && wait_until_ready(line, POLLOUT, deadline, &stop)) {
     socklen_t size = sizeof error;
     succeeded(getsockopt(line.number(), SOL_SOCKET, SO_ERROR, &error, &size));
   }
@@ -145,12 +152,12 @@ descriptor accept_from(const descriptor& listener) {
   return line;
 }
 
-bool send_all(const descriptor& line, std::string_view bytes, clock::time_point deadline) {
+bool send_all(const descriptor& line, std::string_view bytes, clock::time_point deadline, const event* stop) {
   while (!bytes.empty()) {
     const ssize_t sent = send(line.number(), bytes.data(), bytes.size(), MSG_NOSIGNAL | MSG_DONTWAIT);
     if (sent >= 0) {
       bytes.remove_prefix(sent);
-    } else if (!worth_another_try() || !wait_until_ready(line, POLLOUT, deadline, nullptr)) {
+    } else if (!worth_another_try() || !wait_until_ready(line, POLLOUT, deadline, stop)) {
       return false;
     }
   }

@@ -2,6 +2,7 @@
 // deadlines are on platform/clock.h. A failing system call throws.
 #pragma once
 
+#include <atomic>
 #include <cstdint>
 #include <span>
 #include <string>
@@ -41,10 +42,14 @@ class event {
  public:
   event();
   void raise() const noexcept;
+  bool is_raised() const { return raised_; }
+  // False when the deadline came first.
+  bool wait_until(clock::time_point deadline) const;
   const descriptor& readable() const { return descriptor_; }
 
  private:
   descriptor descriptor_;
+  mutable std::atomic<bool> raised_ = false;
 };
 
 // Thrown by every function that takes a `stop` event, once that is raised. It is no failure and needs no report.
@@ -54,17 +59,18 @@ struct stopped {};
 bool wait_until_readable(const descriptor& source, clock::time_point deadline, const event& stop);
 
 // `host` is a name or a dotted address.
-socket_address resolve(const std::string& host, int32_t port, const event& stop);
+socket_address resolve(const std::string& host, int32_t port, const event& stop,
+                       clock::time_point deadline = clock::never);
 // The same for an address to bind, where the empty text means any of this machine's.
 socket_address resolve_local(const std::string& host, int32_t port, const event& stop);
 
 // TCP. Connected sockets send without delay.
-descriptor connect_to(const socket_address& address, const event& stop);
+descriptor connect_to(const socket_address& address, const event& stop, clock::time_point deadline = clock::never);
 descriptor listen_on(const socket_address& address);
 // Never waits; answers no descriptor when the caller has hung up again.
 descriptor accept_from(const descriptor& listener);
 // False when the line broke or the deadline came; a part of `bytes` may have left.
-bool send_all(const descriptor& line, std::string_view bytes, clock::time_point deadline);
+bool send_all(const descriptor& line, std::string_view bytes, clock::time_point deadline, const event* stop = nullptr);
 // Waits for some bytes. Empty when the line has ended, in whatever way.
 std::string_view receive(const descriptor& line, std::span<char> buffer);
 bool has_unread_bytes(const descriptor& line) noexcept;

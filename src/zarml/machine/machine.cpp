@@ -27,8 +27,7 @@ bool machine::start(std::unique_ptr<completion> done, const request_arguments& a
   const int32_t guide = row.special.disabled_without;
   if (verdict == ko_c_rc_ok && guide && !terminal.has_guide(guide)) verdict = ko_c_rc_api_disabled_feature;
   if (verdict != ko_c_rc_ok) {
-    terminal.log->guard([&] { fail(verdict); });
-    notices.complete(std::move(next.done), terminal.failed(verdict));
+    notices.complete(std::move(next.done), terminal.refused(verdict));
     return false;
   }
   running = std::move(next);
@@ -70,7 +69,7 @@ void machine::dispose() noexcept {
 }
 
 payment_stage machine::stage() const {
-  if (running && running->is_part_of_payment()) return payment_stage::under_way;
+  if (running && is_part_of_payment(running->row->kind)) return payment_stage::under_way;
   return state_->holds_payment() ? payment_stage::held : payment_stage::none;
 }
 

@@ -19,9 +19,6 @@ struct request {
     return needs.met_by(terminal) && terms.needs.met_by(terminal);
   }
   bool settles_payment() const { return row->kind == ko_c_rk_commit || row->kind == ko_c_rk_rollback; }
-  bool is_part_of_payment() const {
-    return row->kind == ko_c_rk_transaction || row->kind == ko_c_rk_mobile_topup || settles_payment();
-  }
 
   const request_kind_row* row;
   requirement needs;

@@ -10,7 +10,6 @@
 
 #include <koltapi/values.h>
 
-#include <cstddef>
 #include <cstdint>
 #include <optional>
 #include <string>
@@ -18,18 +17,9 @@
 #include <type_traits>
 #include <vector>
 
+#include "core/wire_name.h"
+
 namespace kolt {
-
-// A string literal as a template argument.
-template <size_t Size>
-struct wire_name {
-  constexpr wire_name(const char (&literal)[Size]) {
-    for (size_t index = 0; index < Size; ++index) characters[index] = literal[index];
-  }
-  constexpr operator std::string_view() const { return {characters, Size - 1}; }
-
-  char characters[Size];
-};
 
 // The encodings of a value. Besides these there are std::string (unchanged), int64_t (decimal; the leading digits are
 // read, none give 0) and bool ("1"; everything else reads as false).
@@ -42,10 +32,6 @@ struct month_year : std::type_identity<ko_timedate_values> {};  // 0625; a malfo
 struct nonempty_date_time : date_time {};
 // Decimal, but absent where only a lenient reading would give 0, which means success.
 struct result_number : std::type_identity<int64_t> {};
-
-// What a field of an encoding holds.
-template <class Encoding>
-using decoded_t = typename std::conditional_t<std::is_empty_v<Encoding>, Encoding, std::type_identity<Encoding>>::type;
 
 // The element's own text. Never absent after reading; an absent integer cannot be written.
 template <class Encoding>

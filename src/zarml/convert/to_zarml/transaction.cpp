@@ -57,19 +57,6 @@ p_zm_transaction_data referenced_card(const ko_transaction_data& data) {
           .app_expiration_date{value_of(data.app_expiration_date)}};
 }
 
-ref<ko_transaction_request> completed_request(const terminal_data& terminal, const transaction_arguments& arguments) {
-  const terminal_properties properties = terminal.properties.get();
-  auto request = make<ko_transaction_request>();
-  request->user_id = make<ko_integer>(properties.user_id);
-  request->transaction_data = properties.transaction_data;
-  request->merchant_options = properties.merchant_options;
-  request->customer_data = properties.customer_data;
-  request->amount = arguments.amount;
-  request->amount_tip = arguments.amount_tip;
-  request->amount_other = arguments.amount_cashback;
-  return request;
-}
-
 }  // namespace
 
 uint32_t to_zarml::selected_fields(const transaction_fields& fields, const terminal_data& terminal) {
@@ -107,8 +94,7 @@ zarml_message transaction_request(const terminal_data& terminal, const transacti
   const traced scope;
   const transaction_type_row* row = find_transaction_type(arguments.type);
   require(row);
-  const auto request = arguments.request ? arguments.request : completed_request(terminal, arguments);
-  return row->build_request(*row, terminal, *request);
+  return row->build_request(*row, terminal, *arguments.whole_request(terminal));
 }
 
 zarml_message init_transaction_request(const terminal_data& terminal, const init_transaction_arguments& arguments) {

@@ -1,0 +1,66 @@
+#include "gateway/conversions.h"
+
+#include "core/time_text.h"
+#include "receipt/custom_formatter.h"
+
+namespace kolt {
+
+int64_t rescaled(const money& amount, int32_t exponent) {
+  int64_t value = amount.value;
+  for (int32_t decimals = std::max(amount.exponent, 0); decimals != exponent && value != 0;) {
+    if (decimals < exponent) {
+      require(value <= INT64_MAX / 10 && value >= INT64_MIN / 10);
+      value *= 10;
+      ++decimals;
+    } else {
+      require(value % 10 == 0);
+      value /= 10;
+      --decimals;
+    }
+  }
+  return value;
+}
+
+std::optional<std::string> merchant_reference(const ko_transaction_request& request) {
+  for (const ref<ko_merchant_option>& option : request.merchant_options.elements()) {
+    if (option->type != ko_c_mot_additional_merchant_data) continue;
+    return option->value ? std::optional(option->value->value) : std::nullopt;
+  }
+  return std::nullopt;
+}
+
+ref<ko_transaction_information> unattended_information() {
+  auto information = make<ko_transaction_information>();
+  information->pos_entry_mode = ko_c_pem_ecommerce;
+  information->cvm = ko_c_cvm_no_cvm;
+  information->merchant_action = ko_c_ma_none;
+  return information;
+}
+
+ref<ko_card_data> unattended_card_data() {
+  auto card = make<ko_card_data>();
+  card->pos_entry_mode = ko_c_pem_ecommerce;
+  return card;
+}
+
+void gateway_receipts::add(ko_c_recipient recipient, ko_c_receipt_item_type type, std::string value) {
+  const auto item = make<ko_receipt_item>();
+  item->receipt_item_type = type;
+  item->recipient = recipient;
+  item->value = make<ko_string>(std::move(value));
+  items_->receipt_item.add(item);
+}
+
+void gateway_receipts::add_date_and_time(ko_c_recipient recipient, const ko_timedate_values& time) {
+  add(recipient, ko_c_rit_time_stamp_date, format_time("%d.%m.%Y", time));
+  add(recipient, ko_c_rit_time_stamp_time, format_time("%H:%M.%S", time));
+}
+
+ref<ko_print_data> gateway_receipts::print(const terminal_data& terminal, const ko_receipt_definition& layout) const {
+  auto print_data = make<ko_print_data>();
+  print_data->receipts = make<ko_list>();
+  ko_custom_receipt_formatter(layout).format(terminal, *items_, *print_data->receipts);
+  return print_data;
+}
+
+}  // namespace kolt
