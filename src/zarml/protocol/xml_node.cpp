@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <array>
+#include <charconv>
 #include <cstring>
 #include <memory>
 
@@ -15,21 +16,38 @@ namespace {
 
 constexpr std::string_view declaration = R"(<?xml version="1.0" encoding="utf-8"?>)";
 
-bool is_forbidden_control(char c) { return c > 0 && c < ' ' && c != '\t' && c != '\n' && c != '\r'; }
+bool is_forbidden_control(uint64_t c) { return c < ' ' && c != '\t' && c != '\n' && c != '\r'; }
 
-// Mini-XML refuses a whole document for one stray byte, and an approved payment must not be lost for a Latin-1 letter
-// in a name or a form feed in a receipt.
+// The length of the reference, such as "&#12;", that opens `text` and stands for no character or a forbidden one, or 0.
+size_t bad_reference_length(std::string_view text) {
+  if (!text.starts_with("&#")) return 0;
+  const bool is_hex = text.starts_with("&#x");
+  uint64_t c = 0;  // Stays so for a number that is too large.
+  const char* digits = text.data() + (is_hex ? 3 : 2);
+  const char* end = std::from_chars(digits, text.data() + text.size(), c, is_hex ? 16 : 10).ptr;
+  const auto length = static_cast<size_t>(end - text.data());
+  if (end == digits || !text.substr(length).starts_with(';')) return 0;
+  return is_forbidden_control(c) || (c >= 0xD800 && c <= 0xDFFF) || c > 0x10FFFF ? length + 1 : 0;
+}
+
+// Mini-XML refuses a whole document for one stray character, and an approved payment must not be lost for a Latin-1
+// letter in a name or a form feed in a receipt.
 void append_as_utf8(std::string& out, std::string_view text) {
+  size_t copied = 0;
+  size_t cdata_end = 0;  // Up to there, a reference is plain text.
   for (size_t at = 0; at < text.size();) {
-    if (const size_t length = is_forbidden_control(text[at]) ? 0 : utf8_sequence_length(text.substr(at))) {
+    const std::string_view rest = text.substr(at);
+    if (at >= cdata_end && rest[0] == '<' && rest.starts_with("<![CDATA[")) cdata_end = text.find("]]>", at);
+    const size_t reference = at >= cdata_end && rest[0] == '&' ? bad_reference_length(rest) : 0;
+    const bool is_bad = reference > 0 || (rest[0] != 0 && is_forbidden_control(static_cast<uint8_t>(rest[0])));
+    if (const size_t length = is_bad ? 0 : utf8_sequence_length(rest)) {
       at += length;
     } else {
-      out.append(text.substr(0, at)).append("\uFFFD");
-      text.remove_prefix(at + 1);
-      at = 0;
+      out.append(text.substr(copied, at - copied)).append("\uFFFD");
+      copied = at += std::max<size_t>(reference, 1);
     }
   }
-  out.append(text);
+  out.append(text.substr(copied));
 }
 
 using mxml_tree = std::unique_ptr<mxml_node_t, decltype(&mxmlDelete)>;

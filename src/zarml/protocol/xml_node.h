@@ -35,9 +35,9 @@ struct s_p_xml_node {
 // fewer than ten levels.
 inline constexpr int max_xml_depth = 100;
 
-// The root element of a document, which need not have a declaration. Bytes that are not UTF-8, and those of the
-// control characters that XML forbids, read as U+FFFD; a zero byte ends the document. Fails with
-// ko_c_rc_invalid_argument when the text is not XML ("&#12;" is not) or nests deeper than max_xml_depth.
+// The root element of a document, which need not have a declaration. Bytes that are not UTF-8 and the control
+// characters that XML forbids read as U+FFFD, and so do references to such; a zero byte ends the document. Fails with
+// ko_c_rc_invalid_argument when the text is not XML or nests deeper than max_xml_depth.
 s_p_xml_node p_xml_node_create_string(std::string_view document);
 
 // The document as it is sent: declaration, elements without indentation, one line feed.

@@ -533,8 +533,8 @@ TEST(request, or_a_command_that_is_too_long_for_a_frame_is_refused_and_keeps_the
   };
   ASSERT_OK(print(1));
   const size_t longest = 32767 - (till.terminal.received().back().text.size() - 1);
-  EXPECT_OK(print(longest - 9));       // Under any sequence number.
-  EXPECT_REFUSED(print(longest + 1));  // Only without one.
+  EXPECT_OK(print(longest - 9));       // Room for a sequence number of ten digits.
+  EXPECT_REFUSED(print(longest + 1));  // It would fit without its sequence number.
   EXPECT_REFUSED(ko_terminal_change_language_for_request(till, string_of(std::string(longest + 500, 'x'))));
   EXPECT_OK(ko_terminal_eject_card(till));
   EXPECT_EQ(till.sent(), "PrintOnTerminal PrintOnTerminal EjectCard");

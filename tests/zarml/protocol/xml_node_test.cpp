@@ -48,6 +48,9 @@ TEST(xml_node, finds_the_root_and_all_of_its_text) {
       {"<a>é€😀\U0010FFFF</a>", "é€😀\U0010FFFF"},
       {"<a>M\xFCller \xE9</a>", "M\uFFFDller \uFFFD"},
       {"<a>x\f\ty</a>", "x\uFFFD\ty"},
+      {"<a b='&#1;'>x&#12;&#x0c;&#0;&#9;&#x20;&amp;#12;</a>", "x\uFFFD\uFFFD\uFFFD\t &#12;"},
+      {"<a>&#xD800;&#x110000;&#99999999999999999999;&#x10FFFF;</a>", "\uFFFD\uFFFD\uFFFD\U0010FFFF"},
+      {"<a><![CDATA[\f&#12;]]>&#12;</a>", "\uFFFD&#12;\uFFFD"},
       {"<a>\xFF\xFEx</a>", "\uFFFD\uFFFDx"},                                // would switch Mini-XML to UTF-16
       {"<a>\xE2\x82</a>", "\uFFFD\uFFFD"},                                  // cut short
       {"<a>\xC0\xBC \xE0\x80\xBC</a>", "\uFFFD\uFFFD \uFFFD\uFFFD\uFFFD"},  // overlong
