@@ -27,7 +27,8 @@ KO_API int32_t ko_terminal_settings_set_connection_mode(ko_terminal_settings* se
 /* The terminal that a broadcast looks for; ko_c_cm_broadcast needs it. */
 KO_API int32_t ko_terminal_settings_get_terminal_id(ko_terminal_settings* self, ko_string** out);
 KO_API int32_t ko_terminal_settings_set_terminal_id(ko_terminal_settings* self, ko_string* value);
-/* The terminal's address with ko_c_cm_fixed_ip; with ko_c_cm_broadcast, if set, the local address to ask from. */
+/* The terminal's address with ko_c_cm_fixed_ip. With ko_c_cm_broadcast the local address to ask from; if empty, every
+ * local network is asked. Processes that search at the same time need an address each. */
 KO_API int32_t ko_terminal_settings_get_connection_ip_string(ko_terminal_settings* self, ko_string** out);
 KO_API int32_t ko_terminal_settings_set_connection_ip_string(ko_terminal_settings* self, ko_string* value);
 /* The terminal's TCP port with ko_c_cm_fixed_ip; default 7784. */

@@ -2,9 +2,12 @@
 
 #include <arpa/inet.h>
 #include <fcntl.h>
+#include <ifaddrs.h>
+#include <net/if.h>
 #include <netdb.h>
 #include <netinet/tcp.h>
 #include <poll.h>
+#include <sys/epoll.h>
 #include <sys/eventfd.h>
 #include <sys/ioctl.h>
 #include <unistd.h>
@@ -13,6 +16,7 @@
 #include <atomic>
 #include <cerrno>
 #include <climits>
+#include <cstring>
 #include <memory>
 #include <thread>
 
@@ -58,8 +62,10 @@ descriptor open_bound_socket(int type, const socket_address& address) {
 }
 
 // An error or a hang-up counts as ready: the call that follows finds out.
-bool wait_until_ready(const descriptor& subject, short events, clock::time_point deadline, const event* stop) {
-  pollfd watched[] = {{subject.number(), events}, {stop ? stop->readable().number() : -1, POLLIN}};
+bool wait_until_ready(const descriptor& subject, short events, clock::time_point deadline, const event* stop,
+                      const descriptor& other = {}) {
+  pollfd watched[] = {
+      {subject.number(), events}, {stop ? stop->readable().number() : -1, POLLIN}, {other.number(), events}};
   while (clock::now() < deadline) {
     const int64_t time = std::chrono::ceil<std::chrono::milliseconds>(clock::time_to_wait(deadline)).count();
     const int ready = poll(watched, std::size(watched), static_cast<int>(std::min<int64_t>(time, INT_MAX)));
@@ -92,6 +98,24 @@ in_addr look_up(const std::string& host, const event& stop, clock::time_point de
   return {shared->address};
 }
 
+// A broadcast leaves by the interface that has its source address, and then needs no route.
+bool send_from(in_addr source, const descriptor& socket, std::string_view text, const socket_address& target) {
+  const in_pktinfo origin{.ipi_spec_dst = source};
+  const system_address to(target);
+  iovec content{const_cast<char*>(text.data()), text.size()};
+  alignas(cmsghdr) char control[CMSG_SPACE(sizeof origin)] = {};
+  const msghdr message{.msg_name = const_cast<sockaddr*>(static_cast<const sockaddr*>(to)),
+                       .msg_namelen = system_address::size,
+                       .msg_iov = &content,
+                       .msg_iovlen = 1,
+                       .msg_control = control,
+                       .msg_controllen = sizeof control};
+  cmsghdr* option = CMSG_FIRSTHDR(&message);
+  *option = {.cmsg_len = CMSG_LEN(sizeof origin), .cmsg_level = IPPROTO_IP, .cmsg_type = IP_PKTINFO};
+  std::memcpy(CMSG_DATA(option), &origin, sizeof origin);
+  return sendmsg(socket.number(), &message, 0) >= 0;
+}
+
 }  // namespace
 
 descriptor::~descriptor() {
@@ -111,6 +135,11 @@ bool event::wait_until(clock::time_point deadline) const {
 
 bool wait_until_readable(const descriptor& source, clock::time_point deadline, const event& stop) {
   return wait_until_ready(source, POLLIN, deadline, &stop);
+}
+
+bool wait_until_readable(const descriptor& one, const descriptor& other, clock::time_point deadline,
+                         const event& stop) {
+  return wait_until_ready(one, POLLIN, deadline, &stop, other);
 }
 
 socket_address resolve(const std::string& host, int32_t port, const event& stop, clock::time_point deadline) {
@@ -178,21 +207,43 @@ void shut_down(const descriptor& line) noexcept {
   if (line) shutdown(line.number(), SHUT_RDWR);
 }
 
-descriptor open_datagram_socket(const socket_address& local) {
+datagram_sockets::datagram_sockets() : watcher_(succeeded(epoll_create1(EPOLL_CLOEXEC))) {}
+
+const descriptor& datagram_sockets::open(const socket_address& local) {
+  descriptor& place = sockets_[local];  // First: nothing may fail once another thread can be told of the socket.
+  if (place) return place;
   descriptor socket = open_bound_socket(SOCK_DGRAM, local);
   enable(socket, SOL_SOCKET, SO_BROADCAST);
-  return socket;
+  epoll_event interest{EPOLLIN, {.fd = socket.number()}};
+  succeeded(epoll_ctl(watcher_.number(), EPOLL_CTL_ADD, socket.number(), &interest));
+  return place = std::move(socket);
+}
+
+std::string datagram_sockets::receive() const {
+  epoll_event ready;
+  if (succeeded(epoll_wait(watcher_.number(), &ready, 1, 0)) == 0) return {};
+  std::string text(1500, '\0');  // All that one Ethernet frame can hold.
+  const ssize_t count = recv(ready.data.fd, text.data(), text.size(), 0);
+  text.resize(count < 0 && worth_another_try() ? 0 : succeeded(count));
+  return text;
 }
 
 void send_datagram(const descriptor& socket, std::string_view text, const socket_address& target) {
   succeeded(sendto(socket.number(), text.data(), text.size(), 0, system_address(target), system_address::size));
 }
 
-std::string receive_datagram(const descriptor& socket) {
-  std::string text(1500, '\0');  // All that one Ethernet frame can hold.
-  const ssize_t count = recv(socket.number(), text.data(), text.size(), 0);
-  text.resize(count < 0 && worth_another_try() ? 0 : succeeded(count));
-  return text;
+bool send_on_every_network(const descriptor& socket, std::string_view text, const socket_address& target) {
+  ifaddrs* all = nullptr;
+  if (getifaddrs(&all) != 0) return false;
+  bool sent = false;
+  for (const ifaddrs* one = all; one; one = one->ifa_next) {
+    constexpr unsigned usable = IFF_UP | IFF_BROADCAST;
+    if (!one->ifa_addr || one->ifa_addr->sa_family != AF_INET || (one->ifa_flags & usable) != usable) continue;
+    // One that is barred must not keep the others from being asked.
+    sent |= send_from(reinterpret_cast<const sockaddr_in*>(one->ifa_addr)->sin_addr, socket, text, target);
+  }
+  freeifaddrs(all);
+  return sent;
 }
 
 }  // namespace kolt

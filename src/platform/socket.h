@@ -4,6 +4,7 @@
 
 #include <atomic>
 #include <cstdint>
+#include <map>
 #include <span>
 #include <string>
 #include <string_view>
@@ -17,6 +18,8 @@ namespace kolt {
 struct socket_address {
   uint32_t ip = 0;
   uint16_t port = 0;
+
+  auto operator<=>(const socket_address&) const = default;
 };
 
 class descriptor {
@@ -57,6 +60,7 @@ struct stopped {};
 
 // False when the deadline came first.
 bool wait_until_readable(const descriptor& source, clock::time_point deadline, const event& stop);
+bool wait_until_readable(const descriptor& one, const descriptor& other, clock::time_point deadline, const event& stop);
 
 // `host` is a name or a dotted address.
 socket_address resolve(const std::string& host, int32_t port, const event& stop,
@@ -75,12 +79,30 @@ bool send_all(const descriptor& line, std::string_view bytes, clock::time_point 
 std::string_view receive(const descriptor& line, std::span<char> buffer);
 bool has_unread_bytes(const descriptor& line) noexcept;
 // Ends the line, and with it the waits of send_all and receive. What had arrived can still be received.
+// A listener gives up its port at once, which closing does not while a thread waits on it or a forked child has it.
 void shut_down(const descriptor& line) noexcept;
 
-// UDP, with permission to broadcast.
-descriptor open_datagram_socket(const socket_address& local);
+// UDP sockets, with permission to broadcast, that are read as one.
+class datagram_sockets {
+ public:
+  datagram_sockets();
+
+  // The socket for this address, which is opened when first asked for. One caller at a time.
+  const descriptor& open(const socket_address& local);
+
+  // Any thread. A wait that is under way also notices the sockets that are opened meanwhile.
+  const descriptor& readable() const { return watcher_; }
+  // Any thread; never waits. Empty when there is none.
+  std::string receive() const;
+
+ private:
+  descriptor watcher_;
+  std::map<socket_address, descriptor> sockets_;
+};
+
 void send_datagram(const descriptor& socket, std::string_view text, const socket_address& target);
-// Never waits; empty when there is none.
-std::string receive_datagram(const descriptor& socket);
+// Once from each address of this machine whose network has broadcasts; left to itself, the system takes the default
+// route alone. False when nothing has left.
+bool send_on_every_network(const descriptor& socket, std::string_view text, const socket_address& target);
 
 }  // namespace kolt

@@ -9,6 +9,7 @@ namespace kolt {
 
 void comm_endpoint::run(logger& log, const comm_callbacks& callbacks) {
   log.guard([&] { open(log); });
+  close_listener();
   if (stopping_) return;
   if (!connected_) {
     log.guard(callbacks.on_connect_failed);
@@ -39,18 +40,33 @@ void comm_endpoint::stop() noexcept {
   const std::lock_guard lock(mutex_);
   stopping_ = true;
   if (stop_opening_) stop_opening_->raise();
+  shut_down(listener_);
   shut_down(line_);
 }
 
 void comm_endpoint::open(logger& log) try {
-  descriptor line = open_line(address_, log, *stop_opening_);
+  descriptor line = open_line(address_, log, *stop_opening_, std::bind_front(&comm_endpoint::listen, this));
   const std::lock_guard lock(mutex_);
   if (stopping_) return;
   line_ = std::move(line);
   connected_ = true;
   stop_opening_.reset();
-} catch (const stopped&) {
+} catch (...) {
+  // Not `stopped` alone: accepting fails on a listener that has just been shut down.
+  if (!stopping_) throw;
   trace::clear();
+}
+
+const descriptor& comm_endpoint::listen(const socket_address& local) {
+  const std::lock_guard lock(mutex_);
+  if (stopping_) throw stopped();
+  return listener_ = listen_on(local);
+}
+
+void comm_endpoint::close_listener() noexcept {
+  const std::lock_guard lock(mutex_);
+  shut_down(listener_);
+  listener_ = {};
 }
 
 void comm_endpoint::read_frames(logger& log, const comm_callbacks& callbacks) {

@@ -40,22 +40,26 @@ class comm_endpoint {
   // Any thread. Whether the terminal has sent something that the socket thread has not taken yet.
   bool has_unread_bytes() const { return connected_ && kolt::has_unread_bytes(line_); }
 
-  // Any thread; never waits. Ends the line. No further callback starts, but one that the socket thread has already
-  // decided on still runs: the owner must be able to tell that it comes from an endpoint that it has given up.
+  // Any thread; never waits. Ends the line, and leaves the listening port free for the next endpoint, wherever the
+  // socket thread is. No further callback starts, but one that the socket thread has already decided on still runs: the
+  // owner must be able to tell that it comes from an endpoint that it has given up.
   void stop() noexcept;
 
  private:
   void open(logger& log);
+  const descriptor& listen(const socket_address& local);
+  void close_listener() noexcept;
   void read_frames(logger& log, const comm_callbacks& callbacks);
 
   const comm_address address_;
   std::atomic<bool> stopping_ = false;
   std::atomic<bool> connected_ = false;  // From then on, line_ does not change.
 
-  // Orders stop() and the arrival of the line. Never held while waiting.
+  // Orders stop() with the listener's coming and going and with the arrival of the line. Never held while waiting.
   std::mutex mutex_;
   // Given up with that arrival, since ending the line wakes the thread as well: a terminal costs one descriptor.
   std::optional<event> stop_opening_{std::in_place};
+  descriptor listener_;  // Only the socket thread changes it.
   // Closed only with this object, so that nobody can be using its number when the system hands it out again.
   descriptor line_;
 };

@@ -239,6 +239,27 @@ TEST_F(transport, stops_at_once_while_connecting_asking_or_listening) {
   }
 }
 
+TEST_F(transport, stop_frees_the_listening_port_of_a_thread_that_is_held_up) {
+  comm_endpoint line(by_broadcast(true));
+  bool port_is_free = false;
+  std::function<void()> before_the_announcement = [&] {
+    line.stop();
+    port_is_free = attempt([&] { listen_on({INADDR_LOOPBACK, static_cast<uint16_t>(terminal.port())}); }) == ko_c_rc_ok;
+  };
+  logger own;
+  own.set_publisher([](const ko_log_record*, void* call) { (*static_cast<std::function<void()>*>(call))(); },
+                    &before_the_announcement);
+  line.run(own, {});
+  EXPECT_TRUE(port_is_free);
+}
+
+TEST_F(transport, a_thread_that_starts_after_the_stop_does_not_listen) {
+  comm_endpoint line(by_broadcast(true));
+  line.stop();
+  line.run(g_logger, {});
+  EXPECT_FALSE(network.readable()) << "It has announced its port.";
+}
+
 TEST_F(transport, may_be_stopped_by_its_own_callback) {
   terminal.listen();
   comm_endpoint line(fixed());
