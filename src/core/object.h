@@ -37,14 +37,16 @@ class object {
   template <class T>
   friend class ref;
   friend struct live_objects;
+  friend class object_tree;
 
   std::atomic<int32_t> references_{1};
   std::atomic<int32_t> user_references_{0};  // How many of references_ are the application's.
+  object* branches_[2]{};                    // Its place in the set of live objects, guarded by that.
 };
 
 // The set of objects that were created and have not ended. Any thread.
 struct live_objects {
-  static void add(object& created);
+  static void add(object& created) noexcept;
   // Ends an object whose last reference has gone.
   static void destroy(object* ended) noexcept;
   static bool contains(const void* address) noexcept;

@@ -9,6 +9,7 @@ namespace {
 s_p_xml_node new_root(std::string_view name) {
   s_p_xml_node root;
   root.name = name;
+  root.attributes.reserve(4);  // The namespace, the function and its group, a number.
   root.set_attribute("xmlns:zarml", "urn:example:zarml");
   return root;
 }

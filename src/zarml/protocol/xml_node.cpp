@@ -30,12 +30,20 @@ size_t bad_reference_length(std::string_view text) {
   return is_forbidden_control(c) || (c >= 0xD800 && c <= 0xDFFF) || c > 0x10FFFF ? length + 1 : 0;
 }
 
+// Printable ASCII and line feeds without a reference, as most documents are. The loop has no branch, so that the
+// compiler takes many bytes in one step.
+bool is_plain(std::string_view text) {
+  uint8_t others = 0;
+  for (const uint8_t c : text) others |= ((c < ' ') & (c != '\n')) | (c > '~') | (c == '&');
+  return others == 0;
+}
+
 // Mini-XML refuses a whole document for one stray character, and an approved payment must not be lost for a Latin-1
 // letter in a name or a form feed in a receipt.
 void append_as_utf8(std::string& out, std::string_view text) {
   size_t copied = 0;
   size_t cdata_end = 0;  // Up to there, a reference is plain text.
-  for (size_t at = 0; at < text.size();) {
+  for (size_t at = is_plain(text) ? text.size() : 0; at < text.size();) {
     const std::string_view rest = text.substr(at);
     if (at >= cdata_end && rest[0] == '<' && rest.starts_with("<![CDATA[")) cdata_end = text.find("]]>", at);
     const size_t reference = at >= cdata_end && rest[0] == '&' ? bad_reference_length(rest) : 0;
@@ -197,7 +205,10 @@ s_p_xml_node p_xml_node_create_string(std::string_view document) {
 }
 
 std::string p_xml_node_to_string(const s_p_xml_node& root) {
-  std::string document(declaration);
+  constexpr size_t usual_size = 1000;
+  std::string document;
+  document.reserve(usual_size);
+  document += declaration;
   append_element(document, root);
   document += '\n';
   return document;
