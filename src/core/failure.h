@@ -6,6 +6,7 @@
 #include <koltapi/logger.h>
 
 #include <exception>
+#include <optional>
 #include <span>
 
 namespace kolt {
@@ -34,6 +35,12 @@ class failure : public std::exception {
 
 inline void require(bool condition, const ko_trace_point& at = here()) {
   if (!condition) fail(ko_c_rc_invalid_argument, at);
+}
+
+template <class T>
+const T& required(const std::optional<T>& field, ko_trace_point at = here()) {
+  require(field.has_value(), at);
+  return *field;
 }
 
 // In a catch block: the result code of the exception being handled, whatever its type.

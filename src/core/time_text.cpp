@@ -125,4 +125,8 @@ std::optional<ko_timedate_values> parse_time(std::string_view format, std::strin
   return time;
 }
 
+std::optional<ko_timedate_values> parse_month_year(std::string_view text) {
+  return text.size() == std::string_view("MMYY").size() ? parse_time("%m%y", text) : std::nullopt;
+}
+
 }  // namespace kolt

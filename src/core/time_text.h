@@ -25,4 +25,7 @@ std::string format_time(std::string_view format, const ko_timedate_values& time)
 // Ranges are not checked, but for month 00 and years before 1900.
 std::optional<ko_timedate_values> parse_time(std::string_view format, std::string_view text);
 
+// "MMYY", and nothing that ends early: that would make a card expire in 1900.
+std::optional<ko_timedate_values> parse_month_year(std::string_view text);
+
 }  // namespace kolt

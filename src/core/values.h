@@ -45,6 +45,11 @@ namespace kolt {
 
 constexpr ko_bool to_ko_bool(bool truth) { return truth ? ko_c_bool_true : ko_c_bool_false; }
 
+// Null for an absent one.
+inline ref<ko_string> value_of(const std::optional<std::string>& field) {
+  return field ? make<ko_string>(*field) : nullptr;
+}
+
 // "true", "false", "undefined", or "?" for a number that is none of them.
 const char* boolean_printf(ko_bool value);
 

@@ -1,6 +1,7 @@
 #include "gateway/conversions.h"
 
 #include "core/time_text.h"
+#include "data/error.h"
 #include "receipt/custom_formatter.h"
 
 namespace kolt {
@@ -43,7 +44,15 @@ ref<ko_card_data> unattended_card_data() {
   return card;
 }
 
-void gateway_receipts::add(ko_c_recipient recipient, ko_c_receipt_item_type type, std::string value) {
+ref<ko_native_error> native_error_of(const char* source, int64_t code, const std::optional<std::string>& message) {
+  auto error = make<ko_native_error>();
+  error->code = std::in_range<int32_t>(code) ? static_cast<int32_t>(code) : 0;
+  error->message = value_of(message);
+  error->source = make<ko_string>(source);
+  return error;
+}
+
+void gateway_receipts::add(ko_c_receipt_item_type type, std::string value, ko_c_recipient recipient) {
   const auto item = make<ko_receipt_item>();
   item->receipt_item_type = type;
   item->recipient = recipient;
@@ -51,9 +60,15 @@ void gateway_receipts::add(ko_c_recipient recipient, ko_c_receipt_item_type type
   items_->receipt_item.add(item);
 }
 
-void gateway_receipts::add_date_and_time(ko_c_recipient recipient, const ko_timedate_values& time) {
-  add(recipient, ko_c_rit_time_stamp_date, format_time("%d.%m.%Y", time));
-  add(recipient, ko_c_rit_time_stamp_time, format_time("%H:%M.%S", time));
+void gateway_receipts::add_amount(const money& amount) {
+  add(ko_c_rit_amount, std::to_string(amount.value));
+  add(ko_c_rit_currency, currency_parameters(amount.currency).code);
+  add(ko_c_rit_exponent, std::to_string(amount.exponent));
+}
+
+void gateway_receipts::add_date_and_time(const ko_timedate_values& time) {
+  add(ko_c_rit_time_stamp_date, format_time("%d.%m.%Y", time));
+  add(ko_c_rit_time_stamp_time, format_time("%H:%M.%S", time));
 }
 
 ref<ko_print_data> gateway_receipts::print(const terminal_data& terminal, const ko_receipt_definition& layout) const {

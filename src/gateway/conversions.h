@@ -21,6 +21,9 @@ std::optional<std::string> merchant_reference(const ko_transaction_request& requ
 ref<ko_transaction_information> unattended_information();
 ref<ko_card_data> unattended_card_data();
 
+// A number that does not fit is 0.
+ref<ko_native_error> native_error_of(const char* source, int64_t code, const std::optional<std::string>& message);
+
 // Money first: once it has moved, nothing that only describes it may change the outcome. Runs `build`, and where that
 // fails, logs that `what` is left out.
 template <std::invocable Build>
@@ -35,8 +38,9 @@ class gateway_receipts {
  public:
   explicit gateway_receipts(ko_c_receipt_type type) { items_->receipt_type = type; }
 
-  void add(ko_c_recipient recipient, ko_c_receipt_item_type type, std::string value);
-  void add_date_and_time(ko_c_recipient recipient, const ko_timedate_values& time);
+  void add(ko_c_receipt_item_type type, std::string value, ko_c_recipient recipient = ko_c_rcp_both);
+  void add_amount(const money& amount);
+  void add_date_and_time(const ko_timedate_values& time);
 
   // The texts alone, the cardholder's first.
   ref<ko_print_data> print(const terminal_data& terminal, const ko_receipt_definition& layout) const;

@@ -7,7 +7,7 @@ namespace {
 
 constexpr std::chrono::seconds exchange_limit{30};
 
-const char* name_of(gateway_answer::event kind) {
+const char* name_of(gateway_event kind) {
   return std::array{"response_request", "response_error", "response_invalid", "timeout"}[static_cast<size_t>(kind)];
 }
 
@@ -42,7 +42,7 @@ payment_stage gateway_backend::current_stage() const {
 
 void gateway_backend::on_dispose() noexcept {
   stop_waiting();
-  if (running_ && !settled_) notices.abandon(std::move(running_));
+  if (running_ && !success_) notices.abandon(std::move(running_));
   end_request({});
 }
 
@@ -83,8 +83,8 @@ void gateway_backend::exchange(const char* state, std::string request, answer_st
   const auto stop = std::make_shared<event>();
   spawn([this, stop, deadline, own_limit, text = std::move(request)] {
     gateway_answer answer = ask(text, deadline, *stop);
-    const bool unanswered = answer.kind == gateway_answer::event::response_error && !answer.document;
-    if (unanswered && own_limit && clock::now() >= deadline) answer.kind = gateway_answer::event::timeout;
+    const bool unanswered = answer.kind == gateway_event::response_error && !answer.document;
+    if (unanswered && own_limit && clock::now() >= deadline) answer.kind = gateway_event::timeout;
     end_wait(*stop, answer);
   });
   waiting_ = wait{.state = state, .take_answer = std::move(take_answer), .stop = stop};
@@ -95,7 +95,7 @@ void gateway_backend::hold_payment(const char* state, std::chrono::seconds time_
   terminal.log->guard([&] {
     waiting_->stop = std::make_shared<event>();
     spawn([this, stop = waiting_->stop, deadline = clock::now() + time_limit] {
-      if (!stop->wait_until(deadline)) end_wait(*stop, {gateway_answer::event::timeout});
+      if (!stop->wait_until(deadline)) end_wait(*stop, {gateway_event::timeout});
     });
   });
 }
@@ -120,11 +120,11 @@ gateway_answer gateway_backend::ask(std::string_view request, clock::time_point 
 
   const bool success = received->status >= 200 && received->status <= dialect_.last_success_status;
   const int32_t code = success ? ko_c_rc_ok : ko_c_rc_zarml_invalid_request;
-  gateway_answer answer{success ? gateway_answer::event::response_request : gateway_answer::event::response_error};
+  gateway_answer answer{success ? gateway_event::response_request : gateway_event::response_error};
   if (log.guard([&] { answer.document = p_json_node_create_string(received->body); }) != ko_c_rc_ok) {
     // Not the text itself: card data in it cannot be masked.
     log.info("response_received (rc {}): {} bytes that are not JSON", code, received->body.size());
-    return {gateway_answer::event::response_invalid};
+    return {gateway_event::response_invalid};
   }
   if (log.wants(ko_c_ll_info)) {
     attempt([&] {
@@ -154,8 +154,13 @@ void gateway_backend::fail_request(ref<ko_kolt_error> error) noexcept {
   end_request({.result = error->result_code, .error = error});
 }
 
+void gateway_backend::demand(bool condition, int32_t code, ko_trace_point at) {
+  if (!condition) fail_request(code);
+  require(condition, at);
+}
+
 void gateway_backend::end_request(outcome ending) noexcept {
-  if (settled_) ending = {.response = std::exchange(settled_, nullptr)};
+  if (success_) ending = {.response = std::exchange(success_, nullptr)};
   if (running_) notices.complete(std::move(running_), std::move(ending));
 }
 

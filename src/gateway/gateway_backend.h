@@ -10,19 +10,19 @@
 
 #include "backend/event_backend.h"
 #include "gateway/http.h"
-#include "gateway/json.h"
+#include "gateway/record_codec.h"
 
 namespace kolt {
 
-struct gateway_answer {
-  enum class event {
-    response_request,  // A status that means success.
-    response_error,    // Any other status, or no whole answer at all.
-    response_invalid,  // A body that is not JSON, whatever the status.
-    timeout,           // The exchange's own time limit.
-  };
+enum class gateway_event {
+  response_request,  // A status that means success.
+  response_error,    // Any other status, or no whole answer at all.
+  response_invalid,  // A body that is not JSON, whatever the status.
+  timeout,           // An exchange's own time limit, or that of a payment that is held.
+};
 
-  event kind = event::response_error;
+struct gateway_answer {
+  gateway_event kind = gateway_event::response_error;
   std::optional<s_p_json_node> document;  // Always there for response_request.
 };
 
@@ -73,9 +73,15 @@ class gateway_backend : public event_backend {
   void fail_request(ref<ko_kolt_error> error) noexcept;
   // The money has moved, and what follows only adds to `response`. From here on the request completes with it, whatever
   // fails, and also when the backend is disposed.
-  void settle(ref<object> response) noexcept { settled_ = std::move(response); }
+  void succeed_anyhow(ref<object> response) noexcept { success_ = std::move(response); }
 
-  void on_dispose() noexcept override;
+  // What a step needs of its answer. Without that, the request fails with `code` and the step with it.
+  void demand(bool condition, int32_t code = ko_c_rc_api_invalid_answer, ko_trace_point at = here());
+  template <class Message>
+  Message read(const s_p_json_node& document) {
+    demand(is_message(document));
+    return from_json<Message>(document);
+  }
 
   const gateway_url url;
 
@@ -90,6 +96,7 @@ class gateway_backend : public event_backend {
   bool on_start(std::unique_ptr<completion> done, const request_arguments& arguments) final;
   void on_disconnect() final;
   payment_stage current_stage() const final;
+  void on_dispose() noexcept final;
 
   void run_event(const char* event, const char* state, const step& handler) noexcept;
   void end_request(outcome ending) noexcept;
@@ -102,7 +109,7 @@ class gateway_backend : public event_backend {
   const dialect dialect_;
   const std::shared_ptr<const http_client> client_;
   std::unique_ptr<completion> running_;
-  ref<object> settled_;
+  ref<object> success_;
   std::optional<wait> waiting_;
 };
 

@@ -80,10 +80,13 @@ s_p_json_node to_json(const Message& message) {
   return json_codec<Message>::encode(message);
 }
 
-// No field is required. Fails with ko_c_rc_invalid_argument only for a document that is a list of things.
+// Any document is one but a list of things.
+inline bool is_message(const s_p_json_node& root) { return !root.is_array() || root.get_array().empty(); }
+
+// No field is required. Refuses a document that is no message.
 template <class Message>
 Message from_json(const s_p_json_node& root) {
-  require(!root.is_array() || root.get_array().empty());
+  require(is_message(root));
   return json_codec<Message>::decode(root).value_or(Message{});
 }
 

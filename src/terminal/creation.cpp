@@ -2,6 +2,9 @@
 
 #include "backend/terminal_settings.h"
 #include "core/build_info.h"
+#include "merivo/backend.h"
+#include "nubrel/backend.h"
+#include "routing/backend.h"
 #include "zarml/backend.h"
 
 namespace kolt {
@@ -28,9 +31,13 @@ std::shared_ptr<backend> backend_for(const std::shared_ptr<terminal_data>& termi
       all_set(settings.omnichannel_api_key, settings.omnichannel_api_secret, settings.omnichannel_host_url);
   g_logger.info("useMerivo={} useOmnichannel={}", to_ko_bool(merivo), to_ko_bool(nubrel));
 
-  if (merivo || nubrel) fail(ko_c_rc_api_function_disallowed);  // There is no backend for an online gateway.
-  require(settings.connection_mode != ko_c_cm_gateway);
-  return backend_zarml_create(terminal);
+  if (settings.connection_mode != ko_c_cm_gateway) {
+    return merivo || nubrel ? backend_routing_create(terminal) : backend_zarml_create(terminal);
+  }
+  require(merivo || nubrel);
+  if (!merivo) return backend_nubrel_create(terminal, https_client());
+  terminal->facts.update([&](terminal_facts& facts) { facts.terminal_id = settings.merivo_terminal_id; });
+  return backend_merivo_create(terminal, https_client());
 }
 
 }  // namespace

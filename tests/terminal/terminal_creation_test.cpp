@@ -30,9 +30,15 @@ TEST(terminal_creation, depends_on_the_addresses_and_credentials_in_the_settings
       {"listen", ko_c_rc_ok, ko_c_cm_fixed_ip, {listen_address}, {}, ko_c_bool_true},
       {"listen without address", ko_c_rc_invalid_argument, ko_c_cm_fixed_ip, {id, address}, {}, ko_c_bool_true},
       {"unknown mode", ko_c_rc_ok, 5},
-      {"Merivo", ko_c_rc_api_function_disallowed, ko_c_cm_gateway, {merivo[0], merivo[1], merivo[2]}},
+      {"Merivo", ko_c_rc_ok, ko_c_cm_gateway, {merivo[0], merivo[1], merivo[2]}},
       {"half of each gateway", ko_c_rc_invalid_argument, ko_c_cm_gateway, {merivo[0], merivo[1], nubrel[1], nubrel[2]}},
-      {"with Nubrel", ko_c_rc_api_function_disallowed, ko_c_cm_broadcast, {id, nubrel[0], nubrel[1], nubrel[2]}},
+      {"Nubrel", ko_c_rc_ok, ko_c_cm_gateway, {nubrel[0], nubrel[1], nubrel[2]}},
+      {"with Nubrel", ko_c_rc_ok, ko_c_cm_broadcast, {id, nubrel[0], nubrel[1], nubrel[2]}},
+      {"with Merivo, and Nubrel without its URL",
+       ko_c_rc_invalid_argument,
+       ko_c_cm_broadcast,
+       {id, merivo[0], merivo[1], merivo[2]},
+       {nubrel[0], nubrel[1]}},
       {"empty credentials", ko_c_rc_ok, ko_c_cm_broadcast, {id, merivo[0], merivo[2]}, {merivo[1]}},
   };
   for (const auto& row : cases) {
@@ -40,7 +46,7 @@ TEST(terminal_creation, depends_on_the_addresses_and_credentials_in_the_settings
     const auto settings = created(ko_terminal_settings_create);
     ASSERT_OK(ko_terminal_settings_set_connection_mode(settings, row.mode));
     ASSERT_OK(ko_terminal_settings_set_connection_listen(settings, row.listen));
-    for (const string_setter set : row.filled) ASSERT_OK(set(settings, string_of("127.0.0.1")));
+    for (const string_setter set : row.filled) ASSERT_OK(set(settings, string_of("https://127.0.0.1")));
     for (const string_setter set : row.emptied) ASSERT_OK(set(settings, string_of("")));
 
     owned<ko_terminal> terminal;

@@ -77,10 +77,7 @@ struct value_codec<date_only> : time_codec<"%Y%m%d"> {};
 template <>
 struct value_codec<month_year> {
   static std::string encode(const ko_timedate_values& value) { return format_time("%m%y", value); }
-  static std::optional<ko_timedate_values> decode(std::string_view wire) {
-    // parse_time lets a text end early, which would make a card expire in 1900.
-    return wire.size() == std::string_view("MMYY").size() ? parse_time("%m%y", wire) : std::nullopt;
-  }
+  static constexpr auto decode = parse_month_year;
 };
 
 }  // namespace kolt

@@ -14,7 +14,7 @@ namespace known {
 constexpr char merivo_credentials[] = "c2hvcDpzaW11bGF0ZWQ=";  // shop:simulated
 constexpr char merivo_customer_id[] = "240001", merivo_terminal_id[] = "17700001", alias[] = "alias-of-a-regular";
 constexpr char nubrel_api_key[] = "simulated-api-key", nubrel_api_secret[] = "simulated-api-secret";
-constexpr char nubrel_merchant_id[] = "shop1", nubrel_payment_id[] = "3100000001_0";
+constexpr char nubrel_merchant_id[] = "shop1", nubrel_payment_id[] = "9000000001_0";
 }  // namespace known
 
 // What healthy answers tell about the customer, and no log may show.

@@ -15,21 +15,12 @@
 
 namespace kolt {
 
-template <class T>
-const T& required(const std::optional<T>& field, ko_trace_point at = here()) {
-  if (!field) fail(ko_c_rc_invalid_argument, at);
-  return *field;
-}
-
 template <reference Reference>
 Reference required(Reference converted, ko_trace_point at = here()) {
   require(converted.base(), at);
   return converted;
 }
 
-inline ref<ko_string> value_of(const std::optional<std::string>& field) {
-  return field ? make<ko_string>(*field) : nullptr;
-}
 inline ref<ko_integer> value_of(const std::optional<int64_t>& field) {
   return field ? make<ko_integer>(*field) : nullptr;
 }
