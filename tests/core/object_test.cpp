@@ -1,5 +1,8 @@
+#include <algorithm>
+#include <random>
 #include <thread>
 
+#include "core/values.h"
 #include "support/api.h"
 
 namespace kolt::testing {
@@ -66,6 +69,18 @@ TEST(values, texts_for_logs) {
   const ko_timedate_values time{2023, 5, 26, 10, 15, 30};
   EXPECT_EQ(text_of(created(ko_timedate_create, &time)), "26-06-2023 10:15.30");
   EXPECT_EQ(text_of(created(ko_boolean_create, ko_c_bool_undefined)), "false");
+}
+
+TEST(object, is_recognised_among_many_until_it_ends_in_whatever_order) {
+  std::vector<ref<ko_integer>> all;
+  for (int i = 0; i < 50000; ++i) all.push_back(make<ko_integer>(i));
+  std::shuffle(all.begin(), all.end(), std::minstd_rand());
+  for (; !all.empty(); all.pop_back()) {
+    const void* address = all.back().get();
+    ASSERT_TRUE(live_objects::contains(address));
+    all.back() = nullptr;
+    ASSERT_FALSE(live_objects::contains(address));
+  }
 }
 
 }  // namespace

@@ -127,12 +127,16 @@ struct wait_for_commit final : occupied_state {
     go_to_hub(m, hub::open);
   }
 
-  // While the payment can still be lost, any other error is dropped unread, so that none can end the connection.
+  // While the payment can still be lost, any other error is dropped unread. None may end the connection.
   void notification_error(machine& m, const s_p_xml_node& notification) const override {
     const std::string* code = notification.find_attribute("ResultCode");
     const bool timed_out = code && p_c_zm_result_code.p2tiv(decode_decimal(*code)) == ko_c_rc_trx_commit_timeout;
-    if (timed_out || terminal_commits(m)) state::notification_error(m, notification);
-    if (timed_out) go_to_hub(m, hub::open);
+    if (timed_out) {
+      state::notification_error(m, notification);
+      go_to_hub(m, hub::open);
+    } else if (terminal_commits(m)) {
+      m.terminal.log->guard([&] { state::notification_error(m, notification); });
+    }
   }
 };
 

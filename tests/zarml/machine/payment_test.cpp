@@ -120,7 +120,9 @@ TEST(payment, a_terminal_that_commits_by_itself_has_not_dropped_it_when_it_is_id
   cash_register till;
   till.terminal.set_feature("zarml:AutoCommit", "2");
   ASSERT_EQ(till.purchase(1250), "ok");
-  till.terminal.push(report("Idle") + send_document(error_notification(result::busy)));
+  const std::string unreadable = R"(<zarml:PrintData><zarml:Receipt Recipient="Nobody"/></zarml:PrintData>)";
+  till.terminal.push(report("Idle") + send_document(error_notification(result::cancelled, unreadable)) +
+                     send_document(error_notification(result::busy)));
   EXPECT_EQ(till.wait_for("error_notification"), "error_notification busy_maintenance");
   EXPECT_OK(ko_terminal_commit(till));
   EXPECT_THAT(till.terminal.money().committed, ElementsAre(1250));
