@@ -4,13 +4,14 @@
 
 #include "types.h"
 
-/* ko_native_error: an error in the terminal's own terms. */
+/* ko_native_error: an error in the terminal's or the gateway's own terms. */
 
-/* The terminal's own number for the error; not a result code. */
+/* The terminal's or Nubrel's own number for the error; for Merivo, the one that a terminal would give. Not a result
+ * code. */
 KO_API int32_t ko_native_error_get_code(ko_native_error* self, int32_t* out);
-/* The terminal's own text for the error. Borrowed, or null. */
+/* The terminal's own text for the error, Merivo's name for it, or Nubrel's whole answer. Borrowed, or null. */
 KO_API int32_t ko_native_error_get_message(ko_native_error* self, ko_string** out);
-/* Where the terminal says the error arose. Borrowed, or null. */
+/* Where the terminal says the error arose, or "Merivo" or "Nubrel". Borrowed, or null. */
 KO_API int32_t ko_native_error_get_source(ko_native_error* self, ko_string** out);
 
 /* ko_ppinfo: what the payment protocol between terminal and acquirer says about a failed transaction. */
@@ -30,13 +31,13 @@ KO_API int32_t ko_ppinfo_get_pp_ep2_auth_resp_c(ko_ppinfo* self, ko_string** out
 
 /* The code with which the request completed: a ko_c_result_code. */
 KO_API int32_t ko_kolt_error_get_result_code(ko_kolt_error* self, int32_t* out);
-/* The terminal's text, or ours when the library itself failed the request. Borrowed, or null. */
+/* The terminal's or the gateway's text, or ours when the library itself failed the request. Borrowed, or null. */
 KO_API int32_t ko_kolt_error_get_error_message(ko_kolt_error* self, ko_string** out);
-/* The error in the terminal's own terms. Borrowed, or null. */
+/* The error in the terminal's or the gateway's own terms. Borrowed, or null. */
 KO_API int32_t ko_kolt_error_get_native_error(ko_kolt_error* self, ko_native_error** out);
 /* What the payment protocol says. Borrowed, or null. */
 KO_API int32_t ko_kolt_error_get_ppinfo(ko_kolt_error* self, ko_ppinfo** out);
-/* Further details by name: a map of ko_string to ko_string. Borrowed, or null. */
+/* Further details by name: a map of ko_string to ko_string, whose value may be null. Borrowed, or null. */
 KO_API int32_t ko_kolt_error_get_additional_error_info(ko_kolt_error* self, ko_map** out);
 /* The receipts of the failed transaction. Borrowed, or null. */
 KO_API int32_t ko_kolt_error_get_print_data(ko_kolt_error* self, ko_print_data** out);

@@ -24,7 +24,8 @@ KO_API int32_t ko_deactivate_response_get_counters(ko_deactivate_response* self,
 KO_API int32_t ko_balance_response_get_print_data(ko_balance_response* self, ko_print_data** out);
 /* The transactions since the last balance. Borrowed, or null. */
 KO_API int32_t ko_balance_response_get_counters(ko_balance_response* self, ko_counters** out);
-/* The result code of each terminal or gateway whose balance failed: a list of ko_integer. Borrowed, or null. */
+/* For a terminal with gateways beside it, the result code of each whose balance failed: a list of ko_integer. Nubrel,
+ * which has no balance, always adds ko_c_rc_api_function_disallowed. Borrowed, or null. */
 KO_API int32_t ko_balance_response_get_partial_exceptions(ko_balance_response* self, ko_list** out);
 
 /* ko_reconciliation_response: the answer to a reconciliation. */

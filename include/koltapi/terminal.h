@@ -1,4 +1,5 @@
-/* The terminal object: the application's end of one payment terminal. Its requests are in terminal_requests.h.
+/* The terminal object: the application's end of a payment terminal, a gateway, or a terminal with gateways beside it.
+ * Its requests are in terminal_requests.h.
  * After ko_terminal_dispose every function refuses it, but for those that say otherwise.
  *
  * A terminal object has threads of its own. Dispose every one before the process ends or unloads the library. A forked
@@ -15,8 +16,8 @@
 #include "types.h"
 
 /* Creates a terminal object with a copy of the settings; nothing is connected yet. Settings that lack the terminal id
- * or address for their connection mode are refused. Those that call for an online gateway are answered with
- * ko_c_rc_api_function_disallowed. Owned; dispose it before it is released. */
+ * or address for their connection mode are refused, and so are ko_c_cm_gateway without a gateway, a gateway's URL that
+ * is not "https://host[:port][/path]", and credentials with a line break. Owned; dispose it before it is released. */
 KO_API int32_t ko_terminal_create(ko_terminal** out, ko_terminal_settings* settings);
 /* Ends the connection and the terminal's threads; a waiting request answers ko_c_rc_api_connection_lost_terminal. Once
  * it has returned, no further listener callback begins. It waits for the callbacks that are running or due, unless it
@@ -52,7 +53,8 @@ KO_API int32_t ko_terminal_set_ecr_data(ko_terminal* self, ko_list* value);
 /* Appends to that list, and removes the first earlier entry of the same type. Safe beside other such calls and beside
  * a running request of this terminal, but not while anything else uses the list. */
 KO_API int32_t ko_terminal_add_ecr_data(ko_terminal* self, ko_ecr_info* info);
-/* A list of ko_print_option, sent with the login; at first normal receipts, 40 wide, for merchant and cardholder. */
+/* A list of ko_print_option, sent with the login; at first normal receipts, 40 wide, for merchant and cardholder. A
+ * gateway's receipts take their width from it, and need one option for each of the two. */
 KO_API int32_t ko_terminal_get_print_options(ko_terminal* self, ko_list** out);
 KO_API int32_t ko_terminal_set_print_options(ko_terminal* self, ko_list* value);
 /* A set of ko_c_tpa_*, sent with the login under ko_c_guide_value_added_services; none at first. */
@@ -67,13 +69,15 @@ KO_API int32_t ko_terminal_set_customer_data(ko_terminal* self, ko_map* value);
 /* Further data for transactions, such as the reference of one to reverse; empty at first. May be null. */
 KO_API int32_t ko_terminal_get_transaction_data(ko_terminal* self, ko_transaction_data** out);
 KO_API int32_t ko_terminal_set_transaction_data(ko_terminal* self, ko_transaction_data* value);
-/* What turns the receipt items of an answer into receipts. May be null, as it is at first. */
+/* What turns the receipt items of the terminal's answers into receipts; a gateway's have a layout of their own. May be
+ * null, as it is at first. */
 KO_API int32_t ko_terminal_get_receipt_formatter(ko_terminal* self, ko_receipt_formatter** out);
 KO_API int32_t ko_terminal_set_receipt_formatter(ko_terminal* self, ko_receipt_formatter* value);
 
-/* What the terminal last reported; nothing is sent to ask. Objects are owned, and null until there is a report. */
+/* What the terminal last reported; nothing is sent to ask. Objects are owned, and null until there is a report. A
+ * gateway reports nothing: alone, it stays disconnected and without features. */
 
-/* The id that the terminal gave for itself. */
+/* The id that the terminal gave for itself; with Merivo alone, the setting merivo_terminal_id. */
 KO_API int32_t ko_terminal_get_terminal_id(ko_terminal* self, ko_string** out);
 /* A snapshot, which later changes do not touch; `terminal_status_changed` tells when there is a new one. */
 KO_API int32_t ko_terminal_get_terminal_status(ko_terminal* self, ko_terminal_status** out);

@@ -11,7 +11,28 @@
  * terminal does not offer the function. A disposed terminal is refused. A ko_bool left undefined is not sent.
  *
  * A request or command whose message would be longer than 32767 bytes is refused; nothing of it is sent, and the
- * connection stays. Where the terminal object's properties make it so long, the refusal may come as the completion. */
+ * connection stays. Where the terminal object's properties make it so long, the refusal may come as the completion.
+ *
+ * The comments below speak of the payment terminal. A gateway needs no guide. It completes connect, login, logout,
+ * activate and deactivate at once and sends nothing for them, answers a disconnect with `disconnected` alone, and
+ * offers only this; all else, every command included, is ko_c_rc_api_function_disallowed:
+ *
+ *   Merivo  transaction and transaction2: purchase, pre-authorization, reservation and credit, by the transaction
+ *           data's merivo_alias or else its zarn_trx_ref_num; finalize purchase, purchase reservation and cancel
+ *           reservation, by its zarn_trx_ref_num. Each needs an amount that is whole in the currency's minor units.
+ *           commit, commit_amount without an amount, rollback: for a purchase, a credit, a finalize purchase or a
+ *           purchase reservation, unless auto_commit is set, when the transaction itself completes after the capture.
+ *           request_alias, balance.
+ *   Nubrel  transaction and transaction2: credit, by the transaction data's omnichannel_payment_id and
+ *           omnichannel_merchant_id, with an amount of at most two decimals. It is final without a commit.
+ *
+ * Once a gateway has accepted, the request succeeds; what of the response cannot be read or built is left out.
+ *
+ * With gateways beside the terminal, each of them runs one request at a time. A transaction goes where its data says
+ * (the README has the table); commit and rollback follow the last that was taken on, and are
+ * ko_c_rc_api_function_disallowed before the first. While a payment waits for its commit, a transaction for another
+ * peer is answered with ko_c_rc_request_pending; without auto_commit, the terminal and Merivo do not run one at the
+ * same time either. request_alias goes to Merivo, balance to all, and all else to the terminal. */
 #ifndef KOLTAPI_TERMINAL_REQUESTS_H
 #define KOLTAPI_TERMINAL_REQUESTS_H
 
@@ -78,7 +99,7 @@ KO_API int32_t ko_terminal_commit_amount_async(ko_terminal* self, ko_amount* amo
 KO_API int32_t ko_terminal_rollback(ko_terminal* self, ko_print_data** out);
 KO_API int32_t ko_terminal_rollback_async(ko_terminal* self);
 /* Asks the terminal to abandon the running request. Only that request's completion tells whether it did: a payment may
- * still be approved. */
+ * still be approved. While a gateway's transaction runs, it is ko_c_rc_api_function_disallowed. */
 KO_API int32_t ko_terminal_cancel(ko_terminal* self);
 /* As ko_terminal_cancel, optionally without a message to the cardholder or keeping the card in the reader. Needs
  * ko_c_guide_petrol, ko_c_guide_unattended or ko_c_guide_advanced_retail. */
@@ -117,14 +138,18 @@ KO_API int32_t ko_terminal_balance_inquiry_async(ko_terminal* self);
 /* Identifies the cardholder by the card. Needs ko_c_guide_banking. */
 KO_API int32_t ko_terminal_client_identification(ko_terminal* self, ko_client_identification_response** out);
 KO_API int32_t ko_terminal_client_identification_async(ko_terminal* self);
-/* Asks the Merivo gateway for an alias id of the card of a referenced transaction; a payment terminal does not offer
- * this. */
+/* Asks the Merivo gateway for an alias id of the card of the transaction with that Zarn reference; a payment terminal
+ * does not offer this. */
 KO_API int32_t ko_terminal_request_alias(ko_terminal* self, ko_string* reference, ko_string** out);
 KO_API int32_t ko_terminal_request_alias_async(ko_terminal* self, ko_string* reference);
 
 /* Reports and receipts. */
 
-/* Ends the day: the terminal settles its transactions and reports its counters. Closes the shift first. */
+/* Ends the day: the terminal settles its transactions and reports its counters. Closes the shift first.
+ *
+ * With gateways beside the terminal, all are asked and their answers merged. It succeeds if one of them does, so read
+ * the response's partial exceptions; else it fails as the terminal's did. There, no listener hears of the plain form.
+ */
 KO_API int32_t ko_terminal_balance(ko_terminal* self, ko_balance_response** out);
 KO_API int32_t ko_terminal_balance_async(ko_terminal* self);
 /* Has the terminal reconcile its transactions with the acquirers and report its counters. Closes the shift first. */

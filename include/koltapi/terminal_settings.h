@@ -13,7 +13,7 @@ typedef struct ko_terminal_settings ko_terminal_settings;
 enum ko_c_connection_mode {
   ko_c_cm_broadcast = 0, /* the terminal is found by its id, with a UDP broadcast */
   ko_c_cm_fixed_ip = 1,  /* one side connects to the other's known address */
-  ko_c_cm_gateway = 2    /* online gateways only, no terminal */
+  ko_c_cm_gateway = 2    /* no terminal: Merivo if the settings call for it, else Nubrel */
 };
 
 /* Creates settings with the defaults named below. Owned. */
@@ -100,7 +100,8 @@ KO_API int32_t ko_terminal_settings_set_dcc(ko_terminal_settings* self, ko_bool 
 /* Whether the terminal may ask for a tip; default true. Only with ko_c_guide_gastro. */
 KO_API int32_t ko_terminal_settings_is_tip_allowed(ko_terminal_settings* self, ko_bool* out);
 KO_API int32_t ko_terminal_settings_set_tip_allowed(ko_terminal_settings* self, ko_bool value);
-/* Seconds that the terminal waits for the commit of an approved transaction; default 60. Below 0 is refused. */
+/* Seconds that an approved transaction waits for its commit; default 60. Below 0 is refused. At Merivo the library then
+ * cancels it and tells nobody; the commit that comes too late fails. */
 KO_API int32_t ko_terminal_settings_get_commit_timeout(ko_terminal_settings* self, int32_t* out);
 KO_API int32_t ko_terminal_settings_set_commit_timeout(ko_terminal_settings* self, int32_t value);
 /* Seconds that the terminal waits for the cash register to go on; default 60. Below 0 is refused. Only with
@@ -130,33 +131,38 @@ KO_API int32_t ko_terminal_settings_set_card_insertion_timeout(ko_terminal_setti
 KO_API int32_t ko_terminal_settings_get_card_removal_timeout(ko_terminal_settings* self, int32_t* out);
 KO_API int32_t ko_terminal_settings_set_card_removal_timeout(ko_terminal_settings* self, int32_t value);
 
-/* The online gateways. No text that the library writes shows the credentials, the key or the secret. */
+/* The online gateways. In any connection mode but ko_c_cm_gateway they stand beside the terminal, once the settings
+ * call for one of them; the other is then there too unless its credentials are null. No text that the library writes
+ * shows the credentials, the key or the secret. */
 
-/* The terminal id at Merivo. With it, the credentials and the customer id, the settings call for that gateway. */
+/* The terminal id at Merivo, in digits. When it, the credentials and the customer id are not empty, the settings call
+ * for that gateway. */
 KO_API int32_t ko_terminal_settings_get_merivo_terminal_id(ko_terminal_settings* self, ko_string** out);
 KO_API int32_t ko_terminal_settings_set_merivo_terminal_id(ko_terminal_settings* self, ko_string* value);
-/* The credentials for Merivo. */
+/* The credentials for Merivo, as they follow "Basic ": the Base64 form of "user:password". */
 KO_API int32_t ko_terminal_settings_get_merivo_credentials(ko_terminal_settings* self, ko_string** out);
 KO_API int32_t ko_terminal_settings_set_merivo_credentials(ko_terminal_settings* self, ko_string* value);
-/* The customer id at Merivo. */
+/* The customer id at Merivo, in digits. */
 KO_API int32_t ko_terminal_settings_get_merivo_customer_id(ko_terminal_settings* self, ko_string** out);
 KO_API int32_t ko_terminal_settings_set_merivo_customer_id(ko_terminal_settings* self, ko_string* value);
 /* The https URL of Merivo's API; the default, "https://merivo.example/api", is a placeholder. */
 KO_API int32_t ko_terminal_settings_get_merivo_base_url(ko_terminal_settings* self, ko_string** out);
 KO_API int32_t ko_terminal_settings_set_merivo_base_url(ko_terminal_settings* self, ko_string* value);
-/* The API key for Nubrel. With it, the secret and the host URL, the settings call for that gateway. */
+/* The API key for Nubrel. When it, the secret and the host URL are not empty, the settings call for that gateway. */
 KO_API int32_t ko_terminal_settings_get_omnichannel_api_key(ko_terminal_settings* self, ko_string** out);
 KO_API int32_t ko_terminal_settings_set_omnichannel_api_key(ko_terminal_settings* self, ko_string* value);
 /* The secret that signs requests to Nubrel. */
 KO_API int32_t ko_terminal_settings_get_omnichannel_api_secret(ko_terminal_settings* self, ko_string** out);
 KO_API int32_t ko_terminal_settings_set_omnichannel_api_secret(ko_terminal_settings* self, ko_string* value);
-/* The https URL of Nubrel's API. */
+/* The https URL of Nubrel's API. "/v2/" is added, unless it has a path that ends with "/" or with "/v2". */
 KO_API int32_t ko_terminal_settings_get_omnichannel_host_url(ko_terminal_settings* self, ko_string** out);
 KO_API int32_t ko_terminal_settings_set_omnichannel_host_url(ko_terminal_settings* self, ko_string* value);
-/* Seconds to wait for Nubrel's answer; default 20. Less than 10 is stored as 10. */
+/* Seconds to wait for each of Nubrel's answers; default 20. Less than 10 is stored as 10. No exchange with a gateway
+ * lasts longer than 30. */
 KO_API int32_t ko_terminal_settings_get_omnichannel_host_timeout(ko_terminal_settings* self, int32_t* out);
 KO_API int32_t ko_terminal_settings_set_omnichannel_host_timeout(ko_terminal_settings* self, int32_t value);
-/* The transaction types that prefer Nubrel to the terminal, each as the bit 1 << (type - 1); default none. */
+/* The transaction types that go to Merivo although their Zarn reference (of format 1 or 4) is the terminal's, each as
+ * the bit 1 << (type - 1); default none. Only credit, purchase reservation and cancel reservation count. */
 KO_API int32_t ko_terminal_settings_get_prefer_omni_channel(ko_terminal_settings* self, int32_t* out);
 KO_API int32_t ko_terminal_settings_set_prefer_omni_channel(ko_terminal_settings* self, int32_t value);
 

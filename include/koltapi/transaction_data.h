@@ -105,7 +105,8 @@ KO_API int32_t ko_transaction_data_set_cvc2(ko_transaction_data* self, ko_intege
 KO_API int32_t ko_transaction_data_get_app_expiration_date(ko_transaction_data* self, ko_timedate** out);
 /* Sets the card's expiry date; null clears it. */
 KO_API int32_t ko_transaction_data_set_app_expiration_date(ko_transaction_data* self, ko_timedate* value);
-/* The original's Zarn reference, which overrides the four single references. Borrowed, or null. */
+/* The original's Zarn reference, which overrides the four single references; Merivo reads no other. Borrowed, or
+ * null. */
 KO_API int32_t ko_transaction_data_get_zarn_trx_ref_num(ko_transaction_data* self, ko_string** out);
 /* Sets the original's Zarn reference, which overrides the four single references; null clears it. */
 KO_API int32_t ko_transaction_data_set_zarn_trx_ref_num(ko_transaction_data* self, ko_string* value);
@@ -113,9 +114,9 @@ KO_API int32_t ko_transaction_data_set_zarn_trx_ref_num(ko_transaction_data* sel
 KO_API int32_t ko_transaction_data_get_merivo_alias(ko_transaction_data* self, ko_string** out);
 /* Sets the alias under which the Merivo gateway keeps the card; null clears it. */
 KO_API int32_t ko_transaction_data_set_merivo_alias(ko_transaction_data* self, ko_string* value);
-/* Whether the Merivo payment is a recurring one; false at first. */
+/* Whether a Merivo payment is the first of a recurring series; false at first. */
 KO_API int32_t ko_transaction_data_get_merivo_recurring(ko_transaction_data* self, ko_bool* out);
-/* Sets whether the Merivo payment is a recurring one. */
+/* Sets whether a Merivo payment is the first of a recurring series. */
 KO_API int32_t ko_transaction_data_set_merivo_recurring(ko_transaction_data* self, ko_bool value);
 /* Whether the cardholder may pay in instalments. */
 KO_API int32_t ko_transaction_data_get_installment_allowed(ko_transaction_data* self, ko_bool* out);
@@ -145,11 +146,12 @@ KO_API int32_t ko_transaction_data_set_token_pan(ko_transaction_data* self, ko_s
 KO_API int32_t ko_transaction_data_get_token_pan_type(ko_transaction_data* self, int32_t* out);
 /* Sets the kind of that token: a ko_c_token_pan_type, not checked here. */
 KO_API int32_t ko_transaction_data_set_token_pan_type(ko_transaction_data* self, int32_t value);
-/* The original payment's id at the Nubrel gateway. Borrowed, or null. */
+/* The id of the payment that Nubrel is to refund; beside a terminal, only one that begins with "90" goes there.
+ * Borrowed, or null. */
 KO_API int32_t ko_transaction_data_get_omnichannel_payment_id(ko_transaction_data* self, ko_string** out);
 /* Sets the original payment's id at the Nubrel gateway; null clears it. */
 KO_API int32_t ko_transaction_data_set_omnichannel_payment_id(ko_transaction_data* self, ko_string* value);
-/* The merchant's id at the Nubrel gateway. Borrowed, or null. */
+/* The merchant's id at the Nubrel gateway, which every refund there needs. Borrowed, or null. */
 KO_API int32_t ko_transaction_data_get_omnichannel_merchant_id(ko_transaction_data* self, ko_string** out);
 /* Sets the merchant's id at the Nubrel gateway; null clears it. */
 KO_API int32_t ko_transaction_data_set_omnichannel_merchant_id(ko_transaction_data* self, ko_string* value);

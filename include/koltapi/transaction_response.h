@@ -47,7 +47,7 @@ KO_API int32_t ko_transaction_information_get_person_oid(ko_transaction_informat
 KO_API int32_t ko_transaction_information_get_card_id(ko_transaction_information* self, ko_string** out);
 /* Whether DVQ was used for the transaction. */
 KO_API int32_t ko_transaction_information_get_dvq_used_flag(ko_transaction_information* self, ko_bool* out);
-/* The payment's id at the Nubrel gateway. Borrowed, or null. */
+/* The transaction's id at the Nubrel gateway: after a refund there, the refund's own. Borrowed, or null. */
 KO_API int32_t ko_transaction_information_get_omnichannel_payment_id(ko_transaction_information* self, ko_string** out);
 /* The card scheme's id for the transaction. Borrowed, or null. */
 KO_API int32_t ko_transaction_information_get_scheme_trx_id(ko_transaction_information* self, ko_string** out);

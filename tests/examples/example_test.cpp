@@ -1,4 +1,4 @@
-// examples/purchase.c, run as the program that it is: what it says must agree with the terminal's account.
+// The examples, run as the programs that they are: what they say must agree with the terminal's account.
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 #include <sys/wait.h>
@@ -21,8 +21,9 @@ using ::testing::StartsWith;
 class example : public ::testing::Test {
  protected:
   // Standard output and standard error, and then "exit N".
-  std::string run(std::string_view redirection = "") {
-    const std::string command = fmt::format("'{}' 127.0.0.1 {} 2>&1 {}", PURCHASE_EXAMPLE, device.port(), redirection);
+  std::string run(std::string_view name, std::string_view redirection = "") {
+    const std::string command = fmt::format("{} '{}/{}' 127.0.0.1 {} 2>&1 {}", name == "gateways" ? WITH_GATEWAY : "",
+                                            EXAMPLES, name, device.port(), redirection);
     FILE* program = popen(command.c_str(), "re");
     if (!program) return "not started";
     std::string output;
@@ -35,29 +36,45 @@ class example : public ::testing::Test {
 };
 
 TEST_F(example, takes_the_payment_and_prints_both_receipts) {
-  EXPECT_THAT(run(), AllOf(StartsWith("Connecting\nLogging in\nAsking for 12.50 CHF\nApproved\n"),
-                           ContainsRegex("for the cardholder:\n.*XXXXXXXXXXXX1234.*Total-EFT CHF +12\\.50\n.*"
-                                         "for the merchant:\n.*999999XXXXXX1234.*Total-EFT CHF +12\\.50\n"),
-                           EndsWith("Committing\nPaid\nexit 0")));
+  EXPECT_THAT(run("purchase"), AllOf(StartsWith("Connecting\nLogging in\nAsking for 12.50 CHF\nApproved\n"),
+                                     ContainsRegex("for the cardholder:\n.*XXXXXXXXXXXX1234.*Total-EFT CHF +12\\.50\n.*"
+                                                   "for the merchant:\n.*999999XXXXXX1234.*Total-EFT CHF +12\\.50\n"),
+                                     EndsWith("Committing\nPaid\nexit 0")));
   EXPECT_THAT(device.money().committed, ElementsAre(1250));
 }
 
 TEST_F(example, tells_of_a_cancelled_payment) {
   device.on("Purchase", refuse(result::cancelled));
-  EXPECT_THAT(run(), AllOf(HasSubstr("Failed: ko_c_rc_"), EndsWith("Not paid\nexit 1")));
+  EXPECT_THAT(run("purchase"), AllOf(HasSubstr("Failed: ko_c_rc_"), EndsWith("Not paid\nexit 1")));
   EXPECT_THAT(device.transcript(), EndsWith("Purchase"));
 }
 
 TEST_F(example, does_not_call_a_payment_unpaid_when_only_the_answer_to_its_commit_is_lost) {
   device.on("Commit", carry_out() + drop());
-  EXPECT_THAT(run(), AllOf(HasSubstr("Not confirmed"), EndsWith("charging again\nexit 1")));
+  EXPECT_THAT(run("purchase"), AllOf(HasSubstr("Not confirmed"), EndsWith("charging again\nexit 1")));
   EXPECT_THAT(device.money().committed, ElementsAre(1250));
 }
 
 TEST_F(example, rolls_back_when_the_receipts_cannot_be_printed) {
-  EXPECT_EQ(run(">/dev/full"), "No receipts: rolling back\nexit 1");
+  EXPECT_EQ(run("purchase", ">/dev/full"), "No receipts: rolling back\nexit 1");
   EXPECT_THAT(device.transcript(), EndsWith("Purchase Rollback"));
   EXPECT_THAT(device.money().committed, IsEmpty());
+}
+
+TEST_F(example, with_listeners_commits_from_its_callback) {
+  EXPECT_THAT(run("listeners"), AllOf(HasSubstr("The terminal: ko_c_ts_"), HasSubstr("Receipt for the cardholder"),
+                                      HasSubstr("\nPaid\n"), EndsWith("exit 0")));
+  EXPECT_THAT(device.money().committed, ElementsAre(1250));
+
+  device.on("Purchase", refuse(result::cancelled));
+  EXPECT_THAT(run("listeners"), AllOf(HasSubstr("Not paid\n"), EndsWith("exit 1")));
+}
+
+TEST_F(example, with_gateways_sends_only_its_first_payment_to_the_terminal) {
+  EXPECT_THAT(run("gateways"),
+              AllOf(ContainsRegex("Paid\n.*40\\.00\n.*Paid\n.*15\\.00\n.*Paid\n.*8\\.00\n.*Refunded\n"),
+                    EndsWith("Closed\nexit 0")));
+  EXPECT_THAT(device.transcript(), EndsWith("Activate Purchase Commit Deactivate Balance"));
 }
 
 }  // namespace

@@ -1,6 +1,5 @@
 // simulated_gateway: a healthy Merivo and Nubrel on a free port of 127.0.0.1, for trying the library without a
-// contract. Prints one line: the port, Merivo's URL, Nubrel's URL, and the file for SSL_CERT_FILE. Runs until it is
-// told to end. The credentials, the alias and the payment that it knows are in ledger.h.
+// contract. Prints one line, the environment that examples/gateways.c needs, and runs until it is told to end.
 
 #include <fmt/format.h>
 #include <signal.h>
@@ -18,7 +17,21 @@ int main() try {
   pthread_sigmask(SIG_BLOCK, &endings, nullptr);
 
   const scripted_gateway gateway;
-  fmt::print("{} {} {} {}\n", gateway.port(), gateway.merivo_url(), gateway.nubrel_url(), authority_file());
+  const std::pair<const char*, std::string> environment[] = {
+      {"SSL_CERT_FILE", authority_file()},
+      {"MERIVO_URL", gateway.merivo_url()},
+      {"MERIVO_TERMINAL_ID", known::merivo_terminal_id},
+      {"MERIVO_CUSTOMER_ID", known::merivo_customer_id},
+      {"MERIVO_CREDENTIALS", known::merivo_credentials},
+      {"MERIVO_ALIAS", known::alias},
+      {"NUBREL_URL", gateway.nubrel_url()},
+      {"NUBREL_API_KEY", known::nubrel_api_key},
+      {"NUBREL_API_SECRET", known::nubrel_api_secret},
+      {"NUBREL_MERCHANT_ID", known::nubrel_merchant_id},
+      {"NUBREL_PAYMENT_ID", known::nubrel_payment_id},
+  };
+  for (const auto& [name, value] : environment) fmt::print("{}={}\t", name, value);
+  fmt::print("\n");
   std::fflush(stdout);
   int ending = 0;
   sigwait(&endings, &ending);
