@@ -1,13 +1,16 @@
-// The benchmarks' side of the public interface. A call that fails ends the run: its figures would mean nothing.
+// What the benchmarks share. A call that fails ends the run: its figures would mean nothing.
 #pragma once
 
 #include <fmt/format.h>
 #include <koltapi/koltapi.h>
+#include <sched.h>
 #include <time.h>
 
+#include <algorithm>
 #include <chrono>
 #include <cstdlib>
 #include <memory>
+#include <vector>
 
 namespace kolt::bench {
 
@@ -27,6 +30,31 @@ inline microseconds read_clock(clockid_t clock) {
   timespec time{};
   if (clock_gettime(clock, &time) != 0) give_up("clock_gettime");
   return std::chrono::seconds(time.tv_sec) + std::chrono::nanoseconds(time.tv_nsec);
+}
+
+class stopwatch {
+ public:
+  void time(int count, std::invocable auto exchange) {
+    for (int i = 0; i < count; ++i) {
+      const microseconds start = read_clock(CLOCK_MONOTONIC);
+      exchange();
+      times_.push_back(read_clock(CLOCK_MONOTONIC) - start);
+    }
+  }
+  microseconds median() {
+    std::sort(times_.begin(), times_.end());
+    return times_[times_.size() / 2];
+  }
+
+ private:
+  std::vector<microseconds> times_;
+};
+
+// For the calling thread and those that it starts from now on.
+inline void stay_on_this_core() {
+  cpu_set_t cores{};
+  CPU_SET(sched_getcpu(), &cores);
+  if (sched_setaffinity(0, sizeof cores, &cores) != 0) give_up("sched_setaffinity");
 }
 
 struct dispose_and_release {

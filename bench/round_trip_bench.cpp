@@ -2,15 +2,12 @@
 // against that exchange with a hand-over between two threads.
 #include <netinet/in.h>
 #include <netinet/tcp.h>
-#include <sched.h>
 #include <semaphore.h>
 #include <sys/socket.h>
 
-#include <algorithm>
 #include <atomic>
 #include <mutex>
 #include <thread>
-#include <vector>
 
 #include "application.h"
 #include "simulator/line.h"
@@ -148,31 +145,6 @@ void request_balance(ko_terminal* terminal) {
   must(ko_object_release(response));
 }
 
-class stopwatch {
- public:
-  void time_round(std::invocable auto exchange) {
-    for (int i = 0; i < exchanges_in_a_round; ++i) {
-      const microseconds start = read_clock(CLOCK_MONOTONIC);
-      exchange();
-      times_.push_back(read_clock(CLOCK_MONOTONIC) - start);
-    }
-  }
-  microseconds median() {
-    std::sort(times_.begin(), times_.end());
-    return times_[times_.size() / 2];
-  }
-
- private:
-  std::vector<microseconds> times_;
-};
-
-// For the calling thread and those that it starts from now on.
-void stay_on_this_core() {
-  cpu_set_t cores{};
-  CPU_SET(checked(sched_getcpu(), "sched_getcpu"), &cores);
-  checked(sched_setaffinity(0, sizeof cores, &cores), "sched_setaffinity");
-}
-
 void measure(std::string_view cores) {
   peer other_end;
   bare_line bare(other_end.port());
@@ -186,9 +158,9 @@ void measure(std::string_view cores) {
     stopwatch bare_times, hand_over_times, library_times;
     // In turns, so that other load on the machine falls on all alike.
     for (int round = 0; round < rounds; ++round) {
-      bare_times.time_round([&] { bare.exchange(frame); });
-      hand_over_times.time_round([&] { hand_over.exchange(frame); });
-      library_times.time_round([&] { request_balance(terminal.get()); });
+      bare_times.time(exchanges_in_a_round, [&] { bare.exchange(frame); });
+      hand_over_times.time(exchanges_in_a_round, [&] { hand_over.exchange(frame); });
+      library_times.time(exchanges_in_a_round, [&] { request_balance(terminal.get()); });
     }
     const microseconds library = library_times.median();
     fmt::print("{:<8}{:<12}{:>12.1f}{:>8.1f}{:>11.1f}{:>9.1f}{:>9.2f}{:>14.2f}\n", cores, peer_name,
