@@ -1,4 +1,4 @@
-// Comparing and searching without regard to the case of ASCII letters. The application's locale has no say.
+// Comparing without regard to the case of ASCII letters. The application's locale has no say.
 #pragma once
 
 #include <algorithm>
@@ -13,12 +13,6 @@ constexpr bool same_letter(char a, char b) {
 
 constexpr bool equal_ignoring_case(std::string_view a, std::string_view b) {
   return std::equal(a.begin(), a.end(), b.begin(), b.end(), same_letter);
-}
-
-// The position of the first match, or npos.
-constexpr size_t platform_strnistr(std::string_view text, std::string_view searched) {
-  const auto match = std::search(text.begin(), text.end(), searched.begin(), searched.end(), same_letter);
-  return match == text.end() ? std::string_view::npos : match - text.begin();
 }
 
 }  // namespace kolt

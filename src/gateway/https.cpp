@@ -156,7 +156,10 @@ std::shared_ptr<const http_client> https_client() {
   static std::weak_ptr<const http_client> in_use;
   const std::lock_guard lock(mutex);
   std::shared_ptr<const http_client> client = in_use.lock();
-  if (!client) in_use = client = std::make_shared<openssl_client>();
+  if (client) return client;
+  // Or OpenSSL would end before the application's exit handlers, which may still have a payment to roll back.
+  OPENSSL_init_ssl(OPENSSL_INIT_NO_ATEXIT, nullptr);
+  in_use = client = std::make_shared<openssl_client>();
   return client;
 }
 

@@ -2,7 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include "core/ascii.h"
 #include "core/failure.h"
 #include "core/time_text.h"
 
@@ -54,11 +53,6 @@ TEST(time_text, refuses_what_does_not_fit_the_format) {
   }
   EXPECT_EQ(parse_time("%m%y", "0649")->year, 2049);
   EXPECT_EQ(parse_time("%m%y", "0650")->year, 1950);
-}
-
-TEST(ascii, finds_a_match_that_ends_with_the_text) {
-  EXPECT_EQ(platform_strnistr("a: Chunked", "chunked"), 3u);
-  EXPECT_EQ(platform_strnistr("a: Chunke", "chunked"), std::string_view::npos);
 }
 
 }  // namespace
