@@ -49,6 +49,7 @@ payment_stage event_backend::stage() {
 
 void event_backend::dispose() noexcept {
   disposed_ = true;
+  stop_at_once();
   finish_disposing();
 }
 

@@ -35,6 +35,10 @@ class event_backend : public backend, public std::enable_shared_from_this<event_
   virtual payment_stage current_stage() const = 0;
   virtual void on_dispose() noexcept = 0;
 
+  // No event: dispose calls it first, without the mutex, for what cannot wait until an event under way has ended.
+  virtual void stop_at_once() noexcept {}
+  bool is_disposed() const { return disposed_; }
+
   // From an event: starts a thread, which keeps the backend alive. Nobody but join() ever waits for it, because it may
   // be in a callback: one whose work is no longer wanted is told to stop, and its late events are ignored.
   void spawn(std::function<void()> body);

@@ -46,6 +46,10 @@ void gateway_backend::on_dispose() noexcept {
   end_request({});
 }
 
+void gateway_backend::stop_at_once() noexcept {
+  if (const std::shared_ptr<event> stop = last_exchange_.get().lock()) stop->raise();
+}
+
 void gateway_backend::require_no_request(ko_trace_point at) const {
   if (running_) fail(ko_c_rc_request_pending, at);
 }
@@ -81,6 +85,8 @@ void gateway_backend::exchange(const char* state, std::string request, answer_st
   const bool own_limit = time_limit && *time_limit <= exchange_limit;
   const clock::time_point deadline = clock::now() + (own_limit ? *time_limit : exchange_limit);
   const auto stop = std::make_shared<event>();
+  last_exchange_.update([&](std::weak_ptr<event>& last) { last = stop; });
+  if (is_disposed()) stop->raise();  // During this event.
   spawn([this, stop, deadline, own_limit, text = std::move(request)] {
     gateway_answer answer = ask(text, deadline, *stop);
     const bool unanswered = answer.kind == gateway_event::response_error && !answer.document;

@@ -9,6 +9,7 @@
 #include <chrono>
 
 #include "backend/event_backend.h"
+#include "core/guarded.h"
 #include "gateway/http.h"
 #include "gateway/record_codec.h"
 
@@ -97,6 +98,7 @@ class gateway_backend : public event_backend {
   void on_disconnect() final;
   payment_stage current_stage() const final;
   void on_dispose() noexcept final;
+  void stop_at_once() noexcept final;
 
   void run_event(const char* event, const char* state, const step& handler) noexcept;
   void end_request(outcome ending) noexcept;
@@ -111,6 +113,8 @@ class gateway_backend : public event_backend {
   std::unique_ptr<completion> running_;
   ref<object> success_;
   std::optional<wait> waiting_;
+  // An exchange sends without the mutex, so a dispose must be able to stop it without.
+  guarded<std::weak_ptr<event>> last_exchange_;
 };
 
 }  // namespace kolt

@@ -1,116 +1,16 @@
 // Ending a terminal object at the worst moments. What goes wrong here shows as a hang or under the sanitizers.
 #include <gmock/gmock.h>
 
-#include <filesystem>
 #include <future>
-#include <set>
 #include <thread>
 
 #include "platform/clock.h"
-#include "support/cash_register.h"
+#include "support/closing_shop.h"
 
 namespace kolt::testing {
 namespace {
 
 using ::testing::AnyOf;
-using ::testing::IsSubsetOf;
-
-std::set<std::string> threads_and_descriptors() {
-  std::set<std::string> all;
-  for (const char* folder : {"/proc/self/task", "/proc/self/fd"}) {
-    for (const auto& entry : std::filesystem::directory_iterator(folder)) all.insert(entry.path());
-  }
-  return all;
-}
-
-enum class ending { dispose, dispose_and_release, release };
-constexpr ending every_ending[] = {ending::dispose, ending::dispose_and_release, ending::release};
-
-// An application with every kind of callback, which leaves no thread or descriptor behind.
-class shop {
- public:
-  explicit shop(ending how = ending::dispose) : how_(how) {
-    ko_logger_set_global_logger([](auto*, void*) {}, nullptr);
-    const owned<ko_terminal> made = terminal_object_for(terminal);
-    EXPECT_OK(ko_object_retain(object = made));
-
-    static constexpr auto tell = [](void* self, std::string_view place) { static_cast<shop*>(self)->called(place); };
-    ko_terminal_listener_record record{};
-    record.user_pointer = this;
-    record.terminal_status_changed = [](auto*, void* self) { tell(self, "status"); };
-    record.disconnected = [](auto*, int32_t, void* self) { tell(self, "disconnected"); };
-    record.connect_completed = [](auto*, void* self) { tell(self, "connect"); };
-    record.print_receipts = [](auto* event, auto*, void* self) {
-      tell(self, event->request_kind == ko_c_rk_transaction ? "receipts" : "other receipts");
-    };
-    record.transaction_completed = [](auto*, auto*, void* self) { tell(self, "transaction"); };
-    record.request_completed = [](auto*, auto*, void* self) { tell(self, "request"); };
-    const auto listener = created(ko_terminal_listener_create, &record);
-    for (int i = 0; i < 2; ++i) EXPECT_OK(ko_terminal_add_listener(object, listener));
-
-    const auto format = [](auto*, auto*, auto*, void* self) -> int32_t { return tell(self, "formatter"), ko_c_rc_ok; };
-    const ko_receipt_formatter_record formatter{format, this};
-    EXPECT_OK(ko_terminal_set_receipt_formatter(object, created(ko_receipt_formatter_create, &formatter)));
-    const auto items = created(ko_print_option_create, ko_c_rcp_both, ko_c_pfmt_fields_only, 40, 0);
-    EXPECT_OK(ko_terminal_set_print_options(object, list_with({items})));
-
-    const auto publish = [](auto*, void* self) { tell(self, "log"); };
-    EXPECT_OK(ko_terminal_set_custom_logger(object, publish, this));
-  }
-
-  ~shop() {
-    end();
-    EXPECT_TRUE(eventually([&] { return ended.load(); }));
-    if (how_ == ending::dispose) {
-      EXPECT_OK(ko_object_release(object));
-    }
-    EXPECT_TRUE(eventually([&] { return ::testing::Value(threads_and_descriptors(), IsSubsetOf(at_first_)); }));
-    EXPECT_EQ(callbacks_under_way_, 0);  // Also shows the thread sanitizer that they came before this.
-    ko_logger_set_global_logger(nullptr, nullptr);
-  }
-
-  // Only the first call counts.
-  void end() {
-    if (ending_.exchange(true)) return;
-    if (how_ != ending::release) {
-      EXPECT_OK(ko_terminal_dispose(object));
-      disposed_by_ = std::this_thread::get_id();
-    }
-    if (how_ != ending::dispose) {
-      EXPECT_OK(ko_object_release(object));
-    }
-    ended = true;
-  }
-
-  std::string purchase(bool synchronous = true) {
-    owned<ko_transaction_response> response;
-    return result_name(synchronous ? ko_terminal_transaction(object, ko_c_tt_purchase, francs(1250), response.out())
-                                   : ko_terminal_transaction_async(object, ko_c_tt_purchase, francs(1250)));
-  }
-
-  scripted_terminal terminal;
-  ko_terminal* object = nullptr;
-  std::function<void(std::string_view place)> on_callback;  // Set it before the first request.
-  std::atomic<bool> ended = false;
-  bool other_threads_may_be_calling = false;
-
- private:
-  void called(std::string_view place) {
-    ++callbacks_under_way_;
-    const std::thread::id disposer = disposed_by_;
-    if (place != "log" && place != "formatter" && disposer != std::thread::id()) {
-      EXPECT_TRUE(other_threads_may_be_calling && disposer != std::this_thread::get_id()) << place << " after dispose";
-    }
-    if (on_callback) on_callback(place);
-    --callbacks_under_way_;
-  }
-
-  const std::set<std::string> at_first_ = threads_and_descriptors();
-  const ending how_;
-  std::atomic<bool> ending_ = false;
-  std::atomic<int> callbacks_under_way_ = 0;
-  std::atomic<std::thread::id> disposed_by_;
-};
 
 TEST(dispose, works_from_every_callback) {
   const struct {
@@ -134,7 +34,7 @@ TEST(dispose, works_from_every_callback) {
       for (const bool synchronous : {true, false}) {
         SCOPED_TRACE(::testing::Message() << one.place << ", " << one.to_purchase << ", ending "
                                           << static_cast<int>(how) << ", synchronous " << synchronous);
-        shop app(how);
+        closing_shop app(how);
         app.terminal.on("Purchase", one.to_purchase);
         app.on_callback = [&](std::string_view place) {
           if (place == one.place) app.end();
@@ -155,7 +55,7 @@ TEST(dispose, works_from_every_callback) {
 
 TEST(dispose, works_from_a_callback_on_the_thread_of_the_application) {
   for (const ending how : every_ending) {
-    shop app(how);
+    closing_shop app(how);
     app.on_callback = [&](std::string_view place) {
       if (place == "disconnected") app.end();
     };
@@ -171,7 +71,7 @@ TEST(dispose, works_from_the_publish_function_at_every_record) {
       SCOPED_TRACE(::testing::Message() << "record " << at_record << ", ending " << static_cast<int>(how));
       int records = 0;
       {
-        shop app(how);
+        closing_shop app(how);
         app.other_threads_may_be_calling = true;
         app.on_callback = [&](std::string_view place) {
           if (place == "log" && ++records == at_record) app.end();
@@ -187,7 +87,7 @@ TEST(dispose, from_the_publish_function_does_not_wait_for_a_callback_that_waits_
   std::promise<void> in_callback, in_publish;
   const std::thread::id main_thread = std::this_thread::get_id();
   bool armed = false;
-  shop app;
+  closing_shop app;
   const ko_terminal_listener_record deaf{};
   const auto listener = created(ko_terminal_listener_create, &deaf);
   app.on_callback = [&](std::string_view place) {
@@ -210,7 +110,7 @@ TEST(dispose, from_the_publish_function_does_not_wait_for_a_callback_that_waits_
 
 TEST(dispose, ends_the_wait_of_a_synchronous_caller_at_every_message) {
   for (const char* unanswered : {"FeatureRequest", "Login", "Activate", "Purchase", "Commit"}) {
-    shop app;
+    closing_shop app;
     app.terminal.on(unanswered, ignore());
     auto caller = std::async(std::launch::async, [&] {
       const std::string approval = app.purchase();
@@ -229,7 +129,7 @@ TEST(dispose, races_with_callers_timers_and_reconnecting_callbacks) {
     std::atomic<int> callbacks = 0;
     const bool from_callback = round % 2;
     const int enough = 1 + 5 * round;
-    shop app;
+    closing_shop app;
     app.on_callback = [&](std::string_view place) {
       if (place == "log") return;
       if (place == "disconnected") ko_terminal_connect_async(app.object);

@@ -1,21 +1,15 @@
 // A payment during which memory runs out, on whichever of the library's threads comes next.
 #include "core/logger.h"
-#include "support/allocations.h"
+#include "support/spared_peers.h"
 #include "zarml/payment_trial.h"
 
 namespace kolt::testing {
 namespace {
 
-// The simulator's thread can only be reached through a script: this one greets a login and hangs up.
-void spare_the_simulator(payment_trial& trial) {
-  trial.terminal.on(1, reaction{"spare", {[](exchange&) { thread_local const spared_thread spared; }}} + drop());
-  ko_terminal_login(trial);
-}
-
 // Answers whether memory did run out.
 bool try_payment(payment_style style, int64_t first, int64_t last) {
   payment_trial trial(style);
-  spare_the_simulator(trial);
+  spare_the_terminal(trial.terminal, trial);
   bool ran_out = false;
   {
     const failing_allocations failures(first, last);

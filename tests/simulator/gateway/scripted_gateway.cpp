@@ -90,6 +90,9 @@ class script_server {
     checked(::listen(listener.number(), SOMAXCONN), "listen");
     watch(listener);
   }
+  http_answer process(const http_request& request) {
+    return request.is_for_merivo() ? merivo::process(request, books) : nubrel::process(request, books);
+  }
   // False when the server closes instead of releasing.
   bool hold(connection& line);
 
@@ -186,8 +189,7 @@ bool script_server::hold(connection& line) {
 
 http_answer exchange::carry_out() {
   const auto lock = server.enter();
-  const auto process = request.is_for_merivo() ? merivo::process : nubrel::process;
-  if (!healthy_answer) healthy_answer = process(request, server.books);
+  if (!healthy_answer) healthy_answer = server.process(request);
   return *healthy_answer;
 }
 
@@ -369,6 +371,11 @@ std::string scripted_gateway::add_transaction(transaction made) {
 void scripted_gateway::add_nubrel_payment(const std::string& merchant_id, const std::string& payment_id) {
   const auto lock = server_->enter();
   server_->books.nubrel_payments.emplace(merchant_id, payment_id);
+}
+
+std::string scripted_gateway::answer_at_once(std::string request) {
+  const auto lock = server_->enter();
+  return server_->process(server_->received.emplace_back(std::move(request))).text();
 }
 
 void scripted_gateway::show(identity shown) {

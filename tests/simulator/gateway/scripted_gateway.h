@@ -83,6 +83,9 @@ class scripted_gateway {
   std::string add_transaction(transaction made);
   void add_nubrel_payment(const std::string& merchant_id, const std::string& payment_id);
 
+  // The healthy answer's text, without a connection or the script: for tests that cannot afford their handshakes.
+  std::string answer_at_once(std::string request);
+
   // These are for the connections to come.
   void show(identity shown);
   void refuse_connections();
