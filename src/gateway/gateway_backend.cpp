@@ -160,8 +160,8 @@ void gateway_backend::fail_request(ref<ko_kolt_error> error) noexcept {
   end_request({.result = error->result_code, .error = error});
 }
 
-void gateway_backend::demand(bool condition, int32_t code, ko_trace_point at) {
-  if (!condition) fail_request(code);
+void gateway_backend::demand(bool condition, ko_trace_point at) {
+  if (!condition) fail_request(ko_c_rc_api_invalid_answer);
   require(condition, at);
 }
 

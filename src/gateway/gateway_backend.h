@@ -76,8 +76,8 @@ class gateway_backend : public event_backend {
   // fails, and also when the backend is disposed.
   void succeed_anyhow(ref<object> response) noexcept { success_ = std::move(response); }
 
-  // What a step needs of its answer. Without that, the request fails with `code` and the step with it.
-  void demand(bool condition, int32_t code = ko_c_rc_api_invalid_answer, ko_trace_point at = here());
+  // What a step needs of its answer. Without that, the request fails with ko_c_rc_api_invalid_answer, and the step too.
+  void demand(bool condition, ko_trace_point at = here());
   template <class Message>
   Message read(const s_p_json_node& document) {
     demand(is_message(document));

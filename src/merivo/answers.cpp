@@ -55,24 +55,12 @@ ref<ko_amount> sm_mv_cm2k_amount(const p_mv_amount& amount) {
   return make<ko_amount>(value, currency, currency_parameters(currency).exponent);
 }
 
-// Today's day and time in the card's last month, or that month's last day if it has fewer.
-ref<ko_timedate> expiry_date_of(const p_mv_card& card) {
-  const int64_t year = required(card.exp_year), month = required(card.exp_month);
-  require(year >= 1 && year <= 9999 && month >= 1 && month <= 12);
-  ko_timedate_values date = local_time_now();
-  date.year = static_cast<int32_t>(year);
-  date.month = static_cast<int32_t>(month - 1);
-  const std::chrono::day last = (std::chrono::year(date.year) / (date.month + 1) / std::chrono::last).day();
-  date.day = std::min<int32_t>(date.day, static_cast<unsigned>(last));
-  return make<ko_timedate>(date);
-}
-
 ref<ko_card_data> sm_mv_cm2k_carddata(logger& log, const p_mv_payment_means& means) {
   const ref<ko_card_data> card = unattended_card_data();
   if (means.brand) card->brand_name = card->tender_name = value_of(means.brand->name);
   if (!means.card) return card;
   card->card_number_printable = card->card_number_printable_cardholder = value_of(means.card->masked_number);
-  decorate(log, "card's expiry date", [&] { card->card_expiry_date = expiry_date_of(*means.card); });
+  decorate(log, "card's expiry date", [&] { card->card_expiry_date = expiry_date_of(*means.card, local_time_now()); });
   return card;
 }
 
@@ -105,6 +93,17 @@ ref<ko_transaction_response> merivo_response(int32_t type, const std::string& tr
   information.zarn_trx_ref_num =
       make<ko_string>(zarn{zarn::kind_type::gateway, 0, zarn::format_type::opaque, transaction_id}.to_string());
   return response;
+}
+
+ref<ko_timedate> expiry_date_of(const p_mv_card& card, const ko_timedate_values& now) {
+  const int64_t year = required(card.exp_year), month = required(card.exp_month);
+  require(year >= 1 && year <= 9999 && month >= 1 && month <= 12);
+  ko_timedate_values date = now;
+  date.year = static_cast<int32_t>(year);
+  date.month = static_cast<int32_t>(month - 1);
+  const std::chrono::day last = (std::chrono::year(date.year) / (date.month + 1) / std::chrono::last).day();
+  date.day = std::min<int32_t>(date.day, static_cast<unsigned>(last));
+  return make<ko_timedate>(date);
 }
 
 void describe(ko_transaction_response& response, const terminal_data& terminal, const p_mv_transaction& transaction,

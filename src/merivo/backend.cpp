@@ -149,9 +149,7 @@ class backend_merivo final : public gateway_backend {
 
   flow capture_transaction(const order& asked) {
     const auto next = [this, amount = sm_mv_ck2m_convert_amount(*asked.request.amount)](const payment& found) {
-      const int32_t status = status_of(*found);
-      demand(status == mv_status_authorized,
-             status == mv_status_pending ? ko_c_rc_api_invalid_answer : ko_c_rc_declined_double_transaction);
+      demand_open(*found, ko_c_rc_declined_double_transaction, ko_c_rc_api_invalid_answer);
       found->transaction.amount = found->capture_amount = amount;
       found->transaction.date = local_time_now();
       settle(found);
@@ -161,7 +159,7 @@ class backend_merivo final : public gateway_backend {
 
   flow cancel_transaction(const order& asked) {
     const auto next = [this](const payment& found) {
-      demand(status_of(*found) == mv_status_authorized, ko_c_rc_trx_rollback_impossible);
+      demand_open(*found, ko_c_rc_trx_rollback_impossible, ko_c_rc_trx_rollback_impossible);
       cancel("wait_cancel", found, [this](const payment& cancelled) { tell(*cancelled); });
     };
     return {"cancel", looks_up("wait_cancel_lookup", asked, next)};
@@ -257,8 +255,12 @@ class backend_merivo final : public gateway_backend {
   void capture(const char* state, const payment& open, const payment_step& next) {
     send(state, p_mv_request_capture{.transaction_reference{open->reference()}, .amount{open->capture_amount}},
          [this, open, next](const s_p_json_node& document) {
-           demand(p_c_mv_capture_status.p2tiv(read<p_mv_response_capture>(document).status) ==
-                  mv_capture_status_captured);
+           const int32_t status = p_c_mv_capture_status.p2tiv(read<p_mv_response_capture>(document).status);
+           if (status == mv_capture_status_pending) {
+             fail_request(ko_c_rc_api_invalid_answer);
+             fail(ko_c_rc_declined_generic);  // The log tells it from an answer that cannot be read.
+           }
+           demand(status == mv_capture_status_captured);
            next(open);
          });
   }
@@ -294,8 +296,9 @@ class backend_merivo final : public gateway_backend {
     exchange(state, merivo_request_text(url, endpoint, credentials_, p_json_node_to_string(body)),
              [this, next = std::move(accepted)](const gateway_answer& answer) {
                if (answer.kind == gateway_event::response_request) return next(*answer.document);
-               if (answer.kind == gateway_event::response_invalid)
+               if (answer.kind == gateway_event::response_invalid) {
                  return fail_request(ko_c_rc_kolt_communication_failure);
+               }
                if (!answer.document) return fail_request(merivo_error(std::nullopt));
                fail_request(merivo_error(from_json<p_mv_response_error>(*answer.document)));
              });
@@ -312,10 +315,13 @@ class backend_merivo final : public gateway_backend {
     };
   }
 
-  int32_t status_of(const merivo_payment& found) {
+  // Only what is still authorized can be captured or cancelled.
+  void demand_open(const merivo_payment& found, int32_t if_settled, int32_t if_pending) {
     const int32_t status = p_c_mv_status.p2tiv(found.transaction.status);
-    demand(status != 0, ko_c_rc_invalid_argument);
-    return status;
+    if (status == mv_status_authorized) return;
+    const int32_t code = status == 0 ? ko_c_rc_invalid_argument : status == mv_status_pending ? if_pending : if_settled;
+    fail_request(code);
+    fail(code);
   }
 
   static bool is_id(const std::optional<std::string>& text) { return text && !text->empty(); }

@@ -38,10 +38,12 @@ ref<ko_print_data> transaction_receipts(const terminal_data& terminal, const ko_
   if (response.amount) items.add_amount(*response.amount);
   if (const ref<ko_card_data>& card = response.card_data) {
     if (card->brand_name) items.add(ko_c_rit_brand_name, card->brand_name->value);
-    if (card->card_expiry_date)
+    if (card->card_expiry_date) {
       items.add(ko_c_rit_card_expiry_date, format_time("%m/%y", card->card_expiry_date->value));
-    if (card->card_number_printable)
+    }
+    if (card->card_number_printable) {
       items.add(ko_c_rit_card_number_printable_cardholder, card->card_number_printable->value);
+    }
   }
   if (const ref<ko_timedate>& time = response.transaction_information->time_stamp) items.add_date_and_time(time->value);
   items.add(ko_c_rit_trx_seq_cnt, transaction_id);
