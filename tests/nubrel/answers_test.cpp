@@ -2,22 +2,24 @@
 #include <gmock/gmock.h>
 
 #include <future>
-#include <regex>
 
 #include "nubrel/refund_desk.h"
 
 namespace kolt::testing {
 namespace {
 
-using gw::answer, gw::answer_with, gw::chunked, gw::drop, gw::half_answer, gw::hold, gw::http_request, gw::ignore, gw::reaction, gw::refuse, gw::reset_connection, gw::with, gw::without;
+using gw::answer, gw::answer_with, gw::chunked, gw::drop, gw::half_answer, gw::hold, gw::http_request, gw::ignore,
+    gw::reaction, gw::refuse, gw::reset_connection, gw::with, gw::without;
 namespace known = gw::known;
 namespace secret = gw::secret;
 using ::testing::ContainsRegex;
 using ::testing::ElementsAre;
 using ::testing::HasSubstr;
+using ::testing::MatchesRegex;
 using ::testing::Not;
 
-const std::string card = "/paymentOutput/cardPaymentMethodSpecificOutput/card", amount_of_money = "/refundOutput/amountOfMoney";
+const std::string card = "/paymentOutput/cardPaymentMethodSpecificOutput/card",
+                  amount_of_money = "/refundOutput/amountOfMoney";
 
 std::string text_or_dash(ko_string* text) { return text ? text_of(text) : "-"; }
 
@@ -33,19 +35,18 @@ std::string summary_of(ko_transaction_response* response) {
     const ko_timedate_values values = got(ko_timedate_get_values, date);
     expiry = fmt::format("{}/{}", values.month + 1, values.year);
   }
-  return fmt::format("{} {} {} {}", text_or_dash(got(ko_transaction_information_get_omnichannel_payment_id, information)),
+  return fmt::format("{} {} {} {}",
+                     text_or_dash(got(ko_transaction_information_get_omnichannel_payment_id, information)),
                      amount ? std::to_string(got(ko_amount_get_value, amount)) : "-", number, expiry);
 }
 
-// With zeros for the digits of date and time.
 std::vector<std::string> receipts_of(ko_transaction_response* response) {
   std::vector<std::string> texts;
   ko_list* receipts = got(ko_print_data_get_receipts, got(ko_transaction_response_get_print_data, response));
   for (uint64_t index = 0; index < got(ko_list_get_count, receipts); ++index) {
     ko_object* receipt = nullptr;
     EXPECT_OK(ko_list_get_at(receipts, index, &receipt));
-    const std::string text = text_of(got(ko_receipt_get_value, static_cast<ko_receipt*>(receipt)));
-    texts.push_back(std::regex_replace(text, std::regex(R"(\d\d\.\d\d\.\d{4}( +)\d\d:\d\d.\d\d)"), "DD.MM.YYYY$1hh:mm.ss"));
+    texts.push_back(text_of(got(ko_receipt_get_value, static_cast<ko_receipt*>(receipt))));
   }
   return texts;
 }
@@ -53,7 +54,7 @@ std::vector<std::string> receipts_of(ko_transaction_response* response) {
 TEST(nubrel_answers, a_refund_comes_with_its_card_and_its_receipts) {
   refund_desk desk;
   ASSERT_EQ(desk.refund(), "ok");
-  EXPECT_THAT(desk.heard(), ElementsAre("transaction ok", "print_receipts"));
+  EXPECT_THAT(desk.heard(), ElementsAre("print_receipts", "transaction ok"));
   EXPECT_EQ(summary_of(desk.response), "RF1 1250 ************1111 11/2039");
   EXPECT_EQ(got(ko_transaction_response_get_type, desk.response), ko_c_tt_credit);
   EXPECT_EQ(text_of(got(ko_transaction_response_get_amount, desk.response)), text_of(francs(1250)));
@@ -61,11 +62,20 @@ TEST(nubrel_answers, a_refund_comes_with_its_card_and_its_receipts) {
   EXPECT_EQ(got(ko_transaction_information_get_pos_entry_mode, information), ko_c_pem_ecommerce);
   EXPECT_EQ(got(ko_transaction_information_get_cvm, information), ko_c_cvm_no_cvm);
   EXPECT_EQ(got(ko_transaction_information_get_merchant_action, information), ko_c_ma_none);
-  EXPECT_THAT(receipts_of(desk.response), ElementsAre("", ""));
+  const std::string head = " {40}\nCredit {34}\n", number = "[*]{12}1111 {24}\n";
+  const std::string rest =
+      " {40}\n"
+      "[0-3][0-9][.][01][0-9][.][0-9]{4} {22}[0-2][0-9]:[0-5][0-9][.][0-6][0-9]\n"
+      "Trx. Ref-No: {25}RF1\n"
+      "Orig. Trx. Ref: {13}9000000001_0\n"
+      " {40}\n"
+      "Total-EFT CHF: {21}12[.]50\n";
+  EXPECT_THAT(receipts_of(desk.response), ElementsAre(MatchesRegex(head + number + rest), MatchesRegex(head + rest)));
 }
 
 TEST(nubrel_answers, an_accepted_refund_succeeds_without_whatever_cannot_be_read) {
-  const std::string no_card = "RF1 1250 - -", no_amount = "RF1 - ************1111 11/2039", no_expiry = "RF1 1250 ************1111 -";
+  const std::string no_card = "RF1 1250 - -", no_amount = "RF1 - ************1111 11/2039",
+                    no_expiry = "RF1 1250 ************1111 -";
   const struct {
     int request;  // 1 is the refund, 2 the lookup.
     reaction fault;
@@ -96,7 +106,8 @@ TEST(nubrel_answers, an_accepted_refund_succeeds_without_whatever_cannot_be_read
     desk.gateway.on(one.request, one.fault);
     ASSERT_EQ(desk.refund(), "ok");
     EXPECT_EQ(summary_of(desk.response), one.summary);
-    EXPECT_THAT(receipts_of(desk.response), ElementsAre(HasSubstr(known::nubrel_payment_id), HasSubstr(known::nubrel_payment_id)));
+    EXPECT_THAT(receipts_of(desk.response),
+                ElementsAre(HasSubstr(known::nubrel_payment_id), HasSubstr(known::nubrel_payment_id)));
     EXPECT_EQ(desk.gateway.transcript(), "NubrelRefund NubrelLookup");
   }
 }
@@ -114,7 +125,8 @@ TEST(nubrel_answers, a_refusal_is_told_by_its_first_error) {
                     not_json = "80 Unknown error from Omnichannel host";
   const std::pair<reaction, std::string> cases[] = {
       {refuse(unknown), "67 Unknown Omnichannel payment id (Nubrel 1002)"},
-      {refuse("ACTION_NOT_ALLOWED_ON_TRANSACTION"), "152 Action not allowed on the Omnichannel transaction (Nubrel 1020)"},
+      {refuse("ACTION_NOT_ALLOWED_ON_TRANSACTION"),
+       "152 Action not allowed on the Omnichannel transaction (Nubrel 1020)"},
       {refuse("INVALID_VALUE"), "99 Omnichannel transaction declined - invalid value (Nubrel 1099)"},
       {refuse("ACCESS_TO_MERCHANT_NOT_ALLOWED"),
        "102 Access to merchant on Omnichannel host not allowed - Verify credentials and merchant-id (Nubrel 9007)"},
@@ -126,13 +138,13 @@ TEST(nubrel_answers, a_refusal_is_told_by_its_first_error) {
       {without(first + "/code") + refuse(unknown), "80 Unknown error (Nubrel 0)"},
       {without(first + "/httpStatusCode") + refuse(unknown), "80 Unknown error (Nubrel 1002)"},
       {refuse(300, R"({"errors":[]})"), "80 Unknown error (Nubrel 0)"},
-      {with(first + "/code", "\"10x2\"") + refuse(unknown), "3 THREE"},
+      {with(first + "/code", "\"10x2\"") + refuse(unknown), "3 Invalid answer (API)"},
       {refuse(400, "[1]"), "3 Wrong format for the answer from the host"},
-      {refuse(200, "[1]"), "3 THREE"},
+      {refuse(200, "[1]"), "3 Invalid answer (API)"},
       {refuse(502, "<html>"), not_json},
       {refuse(200), not_json},
-      {refuse(201, R"({"id":"RF1","status":"REJECTED"})"), "80 EIGHTY"},
-      {refuse(200, R"({"id":"RF1","status":"CANCELLED"})"), "80 EIGHTY"},
+      {refuse(201, R"({"id":"RF1","status":"REJECTED"})"), "80 Transaction declined: generic"},
+      {refuse(200, R"({"id":"RF1","status":"CANCELLED"})"), "80 Transaction declined: generic"},
       {drop(), no_answer},
       {chunked() + half_answer() + drop(), no_answer},
   };
@@ -144,7 +156,8 @@ TEST(nubrel_answers, a_refusal_is_told_by_its_first_error) {
     const int32_t code = got(ko_kolt_error_get_result_code, desk.error);
     std::string told = fmt::format("{} {}", code, text_of(got(ko_kolt_error_get_error_message, desk.error)));
     if (ko_native_error* native = got(ko_kolt_error_get_native_error, desk.error)) {
-      told += fmt::format(" ({} {})", text_of(got(ko_native_error_get_source, native)), got(ko_native_error_get_code, native));
+      told += fmt::format(" ({} {})", text_of(got(ko_native_error_get_source, native)),
+                          got(ko_native_error_get_code, native));
       EXPECT_THAT(text_of(got(ko_native_error_get_message, native)), HasSubstr("\n    \"errors\": ["));
     }
     EXPECT_EQ(told, expected) << fault.name;
@@ -195,8 +208,9 @@ TEST(nubrel_lookup, that_is_never_answered_leaves_the_refund_a_success) {
   desk.pass(20s);
   ASSERT_EQ(desk.ending(), "transaction ok");
   EXPECT_EQ(summary_of(desk.response), "RF1 1250 - -");
-  EXPECT_THAT(log.take(), Contains(::testing::Field(&log_capture::record::message,
-      "The Get payment request failed, the refund is done without additional informations")));
+  EXPECT_THAT(log.take(), Contains(::testing::Field(
+                              &log_capture::record::message,
+                              "The Get payment request failed, the refund is done without additional informations")));
 }
 
 TEST(nubrel_lookup, that_a_dispose_ends_leaves_the_refund_a_success) {
@@ -208,7 +222,7 @@ TEST(nubrel_lookup, that_a_dispose_ends_leaves_the_refund_a_success) {
     desk.gateway.wait_for("NubrelLookup");
     EXPECT_OK(ko_terminal_dispose(desk));
     EXPECT_EQ(result.get(), "ok");
-    ASSERT_THAT(desk.heard(), ElementsAre("transaction ok", "print_receipts"));
+    ASSERT_THAT(desk.heard(), ElementsAre("print_receipts", "transaction ok"));
     EXPECT_EQ(summary_of(desk.response), "RF1 1250 - -");
     EXPECT_EQ(receipts_of(desk.response).size(), 2);
   }
@@ -231,19 +245,21 @@ TEST(nubrel_logs, show_no_secret_whatever_its_kind_or_place) {
     all += record.message + "\n";
     for (const std::string& parameter : record.parameters) all += parameter + "\n";
   }
-  for (const char* shown : {"relative_url: 'shop1/payments/9000000001_0/refund'", "send: {\"amountOfMoney\"", "send: <null>",
-                            "response_received (rc 64): {", "\"authorisationCode\": \"012345\"", "sms_nb_wait_getpayment"}) {
+  for (const char* shown :
+       {"relative_url: 'shop1/payments/9000000001_0/refund'", "send: {\"amountOfMoney\"", "send: <null>",
+        "response_received (rc 64): {", "\"authorisationCode\": \"012345\"", "sms_nb_wait_getpayment"}) {
     EXPECT_THAT(all, HasSubstr(shown));
   }
-  std::vector<std::string> secrets{secret::card_number, secret::token, secret::cavv, secret::holder_name,
-                                   known::nubrel_api_key, known::nubrel_api_secret};
+  std::vector<std::string> secrets{secret::card_number, secret::token,         secret::cavv,
+                                   secret::holder_name, known::nubrel_api_key, known::nubrel_api_secret};
   for (const http_request& request : desk.gateway.received()) {
     const std::string authorization = request.field("Authorization");
     secrets.push_back(authorization.substr(authorization.rfind(':') + 1));
   }
   for (const std::string& one : secrets) EXPECT_THAT(all, Not(HasSubstr(one)));
   // As words, because an address or a port may have these digits in it.
-  EXPECT_THAT(all, Not(ContainsRegex(fmt::format("[^0-9a-fx]({}|{})[^0-9a-f]", secret::expiry_date, secret::expiry_year))));
+  EXPECT_THAT(all,
+              Not(ContainsRegex(fmt::format("[^0-9a-fx]({}|{})[^0-9a-f]", secret::expiry_date, secret::expiry_year))));
 }
 
 }  // namespace

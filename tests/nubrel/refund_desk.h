@@ -22,7 +22,13 @@ inline owned<ko_transaction_request> refund_called(std::string_view reference) {
   return request;
 }
 
-class refund_desk : public gateway_at_hand, public application {
+// As the listener got it. A base, so that it is still there when the application disposes.
+struct last_transaction {
+  owned<ko_transaction_response> response;
+  owned<ko_kolt_error> error;
+};
+
+class refund_desk : public gateway_at_hand, public last_transaction, public application {
  public:
   explicit refund_desk(const nubrel_options& options = {})
       : application(terminal_object_with([&](ko_terminal_settings* settings) {
@@ -33,15 +39,14 @@ class refund_desk : public gateway_at_hand, public application {
           EXPECT_OK(ko_terminal_settings_set_omnichannel_host_timeout(settings, options.timeout));
         })) {
     ko_terminal_listener_record record{};
-    record.user_pointer = this;
+    record.user_pointer = static_cast<last_transaction*>(this);
     record.transaction_completed = [](auto* event, ko_transaction_response* response, void* user) {
-      auto& self = *static_cast<refund_desk*>(user);
+      auto& self = *static_cast<last_transaction*>(user);
       keep(self.response, response);
       keep(self.error, event->error);
     };
     EXPECT_OK(ko_terminal_add_listener(*this, created(ko_terminal_listener_create, &record)));
   }
-  ~refund_desk() { ko_terminal_dispose(*this); }
 
   // These answer the result's name.
   std::string refund(ko_transaction_request* request = request_with(at_nubrel)) {
@@ -59,10 +64,6 @@ class refund_desk : public gateway_at_hand, public application {
     pass({});
     return event;
   }
-
-  // As the listener got them.
-  owned<ko_transaction_response> response;
-  owned<ko_kolt_error> error;
 
  private:
   template <class T>

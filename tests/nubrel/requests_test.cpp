@@ -19,20 +19,24 @@ TEST(nubrel_requests, are_a_signed_refund_and_a_signed_lookup) {
     return fmt::format("Accept: application/json\r\nDate: {}\r\nX-QPM-ServerMetaInfo: {}\r\nAuthorization: {}\r\n",
                        request.field("Date"), request.field("X-QPM-ServerMetaInfo"), request.field("Authorization"));
   };
-  EXPECT_EQ(sent[0].text,
-            "POST /v2/shop1/payments/9000000001_0/refund HTTP/1.1\r\nHost: 127.0.0.1\r\nConnection: Close\r\n"
-            "Content-Type: application/json\r\n" + signed_fields(sent[0]) + "Content-Length: 103\r\n\r\n"
-            R"({"amountOfMoney":{"amount":"1250","currencyCode":"CHF"},"references":{"merchantReference":"till 1\/7"}})"
-            "\r\n");
+  EXPECT_EQ(
+      sent[0].text,
+      "POST /v2/shop1/payments/9000000001_0/refund HTTP/1.1\r\nHost: 127.0.0.1\r\nConnection: Close\r\n"
+      "Content-Type: application/json\r\n" +
+          signed_fields(sent[0]) +
+          "Content-Length: 103\r\n\r\n"
+          R"({"amountOfMoney":{"amount":"1250","currencyCode":"CHF"},"references":{"merchantReference":"till 1\/7"}})"
+          "\r\n");
   EXPECT_EQ(sent[1].text, "GET /v2/shop1/payments/9000000001_0 HTTP/1.1\r\nHost: 127.0.0.1\r\nConnection: Close\r\n" +
                               signed_fields(sent[1]) + "\r\n");
-  EXPECT_NE(got(ko_card_data_get_card_number_printable, got(ko_transaction_response_get_card_data, desk.response)), nullptr);
+  EXPECT_NE(got(ko_card_data_get_card_number_printable, got(ko_transaction_response_get_card_data, desk.response)),
+            nullptr);
 }
 
 TEST(nubrel_requests, lie_under_the_path_of_the_url) {
   const std::pair<std::string, std::string> cases[] = {
-      {"", "/v2/"},       {"/", "/v2/"},   {"/api", "/api/v2/"}, {"/api/", "/api/"},
-      {"/v2", "/v2/"},    {"/api/V2", "/api/V2/"}, {"/v2/v2/", "/v2/"}, {"/av2", "/av2/v2/"}};
+      {"", "/v2/"},    {"/", "/v2/"},           {"/api", "/api/v2/"}, {"/api/", "/api/"},
+      {"/v2", "/v2/"}, {"/api/V2", "/api/V2/"}, {"/v2/v2/", "/v2/"},  {"/av2", "/av2/v2/"}};
   for (const auto& [path, base] : cases) {
     refund_desk desk({.path = path});
     desk.refund();
@@ -67,7 +71,8 @@ TEST(nubrel_requests, an_amount_has_two_decimals_in_every_currency_or_is_refused
     const auto request = request_with(at_nubrel);
     int32_t currency = 0;
     ASSERT_OK(ko_currency_with_code(one.currency, &currency));
-    ASSERT_OK(ko_transaction_request_set_amount(request, created(ko_amount_create_exponent, one.value, currency, one.exponent)));
+    ASSERT_OK(ko_transaction_request_set_amount(request,
+                                                created(ko_amount_create_exponent, one.value, currency, one.exponent)));
     EXPECT_EQ(desk.start_refund(request), one.sent.empty() ? "invalid_argument" : "ok") << one.value;
     if (one.sent.empty()) continue;
     EXPECT_EQ(desk.gateway.wait_for("NubrelRefund").body,
@@ -77,10 +82,13 @@ TEST(nubrel_requests, an_amount_has_two_decimals_in_every_currency_or_is_refused
 
 TEST(nubrel_requests, the_short_form_takes_the_data_and_the_first_reference_from_the_terminal_object) {
   refund_desk desk;
-  const auto option = [](int32_t type, const char* value) { return created(ko_merchant_option_create, type, string_of(value)); };
+  const auto option = [](int32_t type, const char* value) {
+    return created(ko_merchant_option_create, type, string_of(value));
+  };
   ASSERT_OK(ko_terminal_set_transaction_data(desk, data_with(at_nubrel)));
   ASSERT_OK(ko_terminal_set_merchant_options(desk, list_with({option(ko_c_mot_additional_merchant_data + 1, "other"),
-      option(ko_c_mot_additional_merchant_data, "first"), option(ko_c_mot_additional_merchant_data, "second")})));
+                                                              option(ko_c_mot_additional_merchant_data, "first"),
+                                                              option(ko_c_mot_additional_merchant_data, "second")})));
   owned<ko_transaction_response> response;
   ASSERT_OK(ko_terminal_transaction(desk, ko_c_tt_credit, francs(700), response.out()));
   const gw::nubrel_refund made = desk.gateway.money().nubrel_refunds.at(0);
@@ -124,7 +132,8 @@ TEST(nubrel_requests, all_that_is_no_refund_is_answered_here_or_disallowed) {
         ko_terminal_cancel(desk), ko_terminal_request_alias_async(desk, string_of("1"))}) {
     EXPECT_EQ(result_name(result), "api_function_disallowed");
   }
-  EXPECT_THAT(desk.heard(), ElementsAre("connect ok", "login ok", "activate ok", "deactivate ok", "logout ok", "disconnected ok"));
+  EXPECT_THAT(desk.heard(),
+              ElementsAre("connect ok", "login ok", "activate ok", "deactivate ok", "logout ok", "disconnected ok"));
   EXPECT_EQ(desk.gateway.connections(), 0);
 }
 
