@@ -29,13 +29,31 @@ bool is_issued_for(X509& certificate, const std::string& name) {
   return X509_check_host(&certificate, name.data(), name.size(), X509_CHECK_FLAG_NO_PARTIAL_WILDCARDS, nullptr) == 1;
 }
 
+// Only tells why a chain is refused; the verdict stays OpenSSL's.
+int hrq_verify_callback(int accepted, X509_STORE_CTX* chain) noexcept {
+  if (accepted) return accepted;
+  const auto* tls = static_cast<SSL*>(X509_STORE_CTX_get_ex_data(chain, SSL_get_ex_data_X509_STORE_CTX_idx()));
+  std::array<char, 256> subject{};
+  if (const X509* certificate = X509_STORE_CTX_get_current_cert(chain)) {
+    X509_NAME_oneline(X509_get_subject_name(certificate), subject.data(), subject.size());
+  }
+  const int error = X509_STORE_CTX_get_error(chain);
+  logger& log = *static_cast<logger*>(SSL_get_app_data(tls));
+  log.severe("Log: Verify error:num={}:{}:depth={}:{}", error, X509_verify_cert_error_string(error),
+             X509_STORE_CTX_get_error_depth(chain), subject.data());
+  return 0;
+}
+
 class tls_connection {
  public:
   tls_connection(SSL_CTX& context, clock::time_point deadline, const event& stop, logger& log)
       : deadline_(deadline), stop_(stop), log_(log), tls_(owned_by_us<SSL_free>(SSL_new(&context))) {
     SSL_set0_rbio(tls_.get(), owned_by_us<BIO_free>(BIO_new(BIO_s_mem())).release());
     SSL_set0_wbio(tls_.get(), owned_by_us<BIO_free>(BIO_new(BIO_s_mem())).release());
+    if (!SSL_set_app_data(tls_.get(), &log)) fail(ko_c_rc_out_of_memory);
   }
+  // A request that was told as failed must not arrive when the network comes back.
+  ~tls_connection() { give_up_unsent_bytes(line_); }
 
   void hrq_connect(const gateway_url& url) {
     log_.finest("Log: Start connecting...");
@@ -46,7 +64,8 @@ class tls_connection {
     // The handshake has checked the chain.
     X509* certificate = SSL_get0_peer_certificate(tls_.get());
     if (!certificate || !(is_issued_for(*certificate, url.name) || is_issued_for(*certificate, url.host))) {
-      SSL_set_verify_result(tls_.get(), X509_V_ERR_HOSTNAME_MISMATCH);
+      constexpr int error = X509_V_ERR_HOSTNAME_MISMATCH;
+      log_.severe("Certificate verification error : {} ({})", error, X509_verify_cert_error_string(error));
       give_up("Error: connect failed");
     }
   }
@@ -106,9 +125,6 @@ class tls_connection {
   [[noreturn]] void give_up(const char* complaint, ko_trace_point at = here()) {
     std::array<char, 256> reason{};
     if (const unsigned long code = ERR_get_error()) ERR_error_string_n(code, reason.data(), reason.size());
-    if (const long verdict = SSL_get_verify_result(tls_.get()); verdict != X509_V_OK) {
-      log_.severe("Certificate verification error : {} ({})", verdict, X509_verify_cert_error_string(verdict));
-    }
     log_.severe({"{}", at}, complaint);
     if (reason.front()) log_.severe({"{}", at}, reason.data());
     fail(ko_c_rc_kolt_communication_failure, at);
@@ -125,7 +141,7 @@ class tls_connection {
 class openssl_client final : public http_client {
  public:
   openssl_client() {
-    SSL_CTX_set_verify(context_.get(), SSL_VERIFY_PEER, nullptr);
+    SSL_CTX_set_verify(context_.get(), SSL_VERIFY_PEER, hrq_verify_callback);
     // The system's configuration may already ask for more.
     const bool recent_enough = SSL_CTX_get_min_proto_version(context_.get()) >= TLS1_2_VERSION ||
                                SSL_CTX_set_min_proto_version(context_.get(), TLS1_2_VERSION);

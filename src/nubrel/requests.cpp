@@ -20,8 +20,9 @@ std::optional<std::string> path_segment(const ref<ko_string>& id) {
 std::string escaped(std::string_view segment) {
   constexpr std::string_view unreserved = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-._~";
   std::string text;
-  for (const char& c : segment)
+  for (const char& c : segment) {
     text += unreserved.find(c) != unreserved.npos ? std::string{c} : '%' + encode_hex({&c, 1});
+  }
   return text;
 }
 

@@ -207,6 +207,13 @@ void shut_down(const descriptor& line) noexcept {
   if (line) shutdown(line.number(), SHUT_RDWR);
 }
 
+void give_up_unsent_bytes(const descriptor& line) noexcept {
+  int count = 0;
+  if (ioctl(line.number(), TIOCOUTQ, &count) != 0 || count == 0) return;
+  const linger reset{.l_onoff = 1, .l_linger = 0};
+  setsockopt(line.number(), SOL_SOCKET, SO_LINGER, &reset, sizeof reset);
+}
+
 datagram_sockets::datagram_sockets() : watcher_(succeeded(epoll_create1(EPOLL_CLOEXEC))) {}
 
 const descriptor& datagram_sockets::open(const socket_address& local) {

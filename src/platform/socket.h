@@ -81,6 +81,8 @@ bool has_unread_bytes(const descriptor& line) noexcept;
 // Ends the line, and with it the waits of send_all and receive. What had arrived can still be received.
 // A listener gives up its port at once, which closing does not while a thread waits on it or a forked child has it.
 void shut_down(const descriptor& line) noexcept;
+// Before closing: what has not reached the peer yet never will. Otherwise the system goes on trying for minutes.
+void give_up_unsent_bytes(const descriptor& line) noexcept;
 
 // UDP sockets, with permission to broadcast, that are read as one.
 class datagram_sockets {

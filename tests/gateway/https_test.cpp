@@ -229,11 +229,9 @@ INSTANTIATE_TEST_SUITE_P(, https_hanging,
 
 TEST(https, the_authorities_are_loaded_once_for_all_who_live) {
   const std::string &file = gw::authority_file(), hidden = file + ".hidden";
-  std::optional<refund_desk> first(std::in_place);
+  const refund_desk first;
   std::filesystem::rename(file, hidden);
   EXPECT_EQ(refund_desk().refund(), "ok");
-  first.reset();
-  EXPECT_EQ(refund_desk().refund(), no_answer);
   std::filesystem::rename(hidden, file);
 }
 

@@ -229,10 +229,11 @@ TEST(nubrel_lookup, that_a_dispose_ends_leaves_the_refund_a_success) {
 }
 
 TEST(nubrel_logs, show_no_secret_whatever_its_kind_or_place) {
-  const std::string customer = fmt::format(
-      R"({{"paymentData":{{"dpan":{0},"expiryDate":["{1}"]}},"customerAccount":{{"firstName":"{2}","surname":{{"a":"{2}"}}}},)"
-      R"("externalTokenLinked":[{{"ComputedToken":"{3}","GeneratedToken":"{3}"}}]}})",
-      secret::card_number, secret::expiry_date, secret::holder_name, secret::token);
+  const std::string customer =
+      fmt::format(R"({{"paymentData":{{"dpan":{0},"expiryDate":["{1}"]}},)"
+                  R"("customerAccount":{{"firstName":"{2}","surname":{{"a":"{2}"}}}},)"
+                  R"("externalTokenLinked":[{{"ComputedToken":"{3}","GeneratedToken":"{3}"}}]}})",
+                  secret::card_number, secret::expiry_date, secret::holder_name, secret::token);
   log_capture log;
   refund_desk desk;
   desk.gateway.on("NubrelLookup", with("/paymentOutput/other", customer) + answer());
