@@ -23,9 +23,9 @@ struct shortage {
   int64_t first, last = failing_allocations::never_recovers;
 };
 
-void fail_each_allocation(const std::function<bool(shortage)>& attempt, ko_log_publish publish = nullptr) {
+void fail_each_allocation(const std::function<bool(shortage)>& attempt) {
   logger::set_console_level(0);
-  ko_logger_set_global_logger(publish, nullptr);
+  ko_logger_set_global_logger(nullptr, nullptr);
   ASSERT_FALSE(attempt({failing_allocations::never_recovers}));
   ASSERT_TRUE(attempt({0}));
   const int64_t live_before = live_allocations();
@@ -38,7 +38,6 @@ void fail_each_allocation(const std::function<bool(shortage)>& attempt, ko_log_p
   }
 }
 
-// Handshakes would take nine tenths of the time, and allocate the same in every flow.
 struct client_without_line final : http_client {
   explicit client_without_line(gw::scripted_gateway& peer) : gateway(peer) {}
 
@@ -51,29 +50,46 @@ struct client_without_line final : http_client {
   gw::scripted_gateway& gateway;
 };
 
-void try_flow(const flow& tried, bool over_tls, ko_log_publish publish = nullptr) {
+// What takes most of the time and is the same in every flow comes only on request.
+enum class with { nothing, tls, receipts, log };
+
+void try_flow(const flow& tried, with extra = with::nothing) {
   const auto attempt = [&](shortage lack) {
     gateway_trial trial(tried, lack.meets_synchronous_call(), spare_this_thread);
     trial.may_lack_reference = true;
-    if (ko_terminal* object = trial; !over_tls) {
+    if (ko_terminal* object = trial; extra != with::tls) {
       const auto create = tried.is_at_nubrel() ? backend_nubrel_create : backend_merivo_create;
       object->backend = create(object->data, std::make_shared<client_without_line>(trial.gateway));
     }
+    const auto print_nothing = [&] { EXPECT_OK(ko_terminal_set_print_options(trial, list_with({}))); };
+    if (extra != with::receipts) print_nothing();
+    if (extra == with::log)
+      ko_terminal_set_custom_logger(
+          trial, [](auto*, void*) {}, nullptr);
     const bool ran_out = lack.strikes([&] { trial.run(); });
+    print_nothing();
+    ko_terminal_set_custom_logger(trial, nullptr, nullptr);
     trial.audit();
     return ran_out;
   };
-  fail_each_allocation(attempt, publish);
+  fail_each_allocation(attempt);
 }
 
 class out_of_memory_in : public ::testing::TestWithParam<flow> {};
-TEST_P(out_of_memory_in, a_flow) { try_flow(GetParam(), false); }
+TEST_P(out_of_memory_in, a_flow) { try_flow(GetParam()); }
 INSTANTIATE_TEST_SUITE_P(gateway, out_of_memory_in, ::testing::ValuesIn(every_flow()));
 
-TEST(out_of_memory, an_exchange_over_tls) { try_flow(flow_named("alias"), true); }
+TEST(out_of_memory, an_exchange_over_tls) { try_flow(flow_named("alias"), with::tls); }
+TEST(out_of_memory, a_purchase_at_merivo_with_receipts) { try_flow(flow_named("purchase"), with::receipts); }
+TEST(out_of_memory, a_purchase_at_merivo_that_is_logged) { try_flow(flow_named("purchase"), with::log); }
+TEST(out_of_memory, a_refund_at_nubrel_with_receipts) { try_flow(flow_named("nubrel_refund"), with::receipts); }
+TEST(out_of_memory, a_refund_at_nubrel_that_is_logged) { try_flow(flow_named("nubrel_refund"), with::log); }
 
-TEST(out_of_memory, flows_that_are_logged) {
-  for (const char* name : {"purchase", "nubrel_refund"}) try_flow(flow_named(name), false, [](auto*, void*) {});
+TEST(out_of_memory, flows_that_are_refused) {
+  flow unknown_alias = flow_named("purchase"), unknown_payment = flow_named("nubrel_refund");
+  unknown_alias.given = {{alias.set, "unknown"}};
+  unknown_payment.given = {payment_id("901"), merchant};
+  for (const flow& tried : {unknown_alias, unknown_payment}) try_flow(tried);
 }
 
 settings_change all_three(const gw::scripted_gateway& gateway) {
