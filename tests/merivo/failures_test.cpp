@@ -289,6 +289,12 @@ TEST(merivo_answers, an_approval_stays_one_whatever_comes_with_it) {
   }
 }
 
+TEST(merivo_answers, a_batch_is_closed_whatever_document_says_so) {
+  web_shop shop;
+  shop.gateway.on("BatchClose", gw::answer_with(200, "[null]"));
+  EXPECT_EQ(shop.balance(), "ok");
+}
+
 TEST(merivo_answers, an_id_that_is_a_number_keeps_all_its_digits) {
   web_shop shop;
   shop.gateway.on("AuthorizeDirect", gw::with("/Transaction/Id", "9007199254740993") + gw::answer());
