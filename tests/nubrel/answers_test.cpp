@@ -117,6 +117,7 @@ TEST(nubrel_answers, an_accepted_refund_succeeds_without_print_options) {
   ASSERT_OK(ko_terminal_set_print_options(desk, list_with({})));
   ASSERT_EQ(desk.refund(), "ok");
   EXPECT_EQ(summary_of(desk.response), "RF1 1250 ************1111 11/2039");
+  EXPECT_EQ(got(ko_transaction_response_get_print_data, desk.response), nullptr);
 }
 
 TEST(nubrel_answers, a_refusal_is_told_by_its_first_error) {
