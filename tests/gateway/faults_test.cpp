@@ -1,4 +1,6 @@
 // A bad line, or a gateway that misbehaves: every fault at every exchange of every flow.
+#include <gmock/gmock.h>
+
 #include <future>
 
 #include "gateway/gateway_trial.h"
@@ -147,6 +149,29 @@ TEST(faults, in_the_cancellation_of_a_payment_that_has_lapsed) {
     EXPECT_OK(ko_terminal_commit(till));
     EXPECT_EQ(shop.gateway.transcript(), "AuthorizeDirect Cancel AuthorizeDirect Capture");
     EXPECT_EQ(shop.gateway.money().transactions.back().captured_amount, 700);
+  }
+}
+
+TEST(faults, a_commit_that_overtakes_the_expired_timer_is_not_ended_by_it) {
+  // The missing date is logged under the backend's mutex, for which the timer then has to wait.
+  const auto slow_log = [](const ko_log_record* record, void*) {
+    if (record->level != ko_c_ll_warning) return;
+    clock::skip(60s);
+    std::this_thread::sleep_for(5ms);
+  };
+  for (int round = 0; round < 10; ++round) {
+    flow_run shop(flow_named("purchase_and_commit"), true);
+    shop.gateway.on(1, without("/Transaction/Date") + answer());
+    application till(terminal_object_with(shop.settings(false)));
+    ASSERT_OK(ko_terminal_set_transaction_data(till, data_with(at_merivo)));
+    ASSERT_OK(ko_terminal_set_custom_logger(till, slow_log, nullptr));
+    till.on_event = [&](const std::string& event) {
+      if (event == "transaction ok") ko_terminal_commit_async(till);
+    };
+    ASSERT_EQ(till.purchase(1250), "ok");
+    const std::string told = till.wait_for("commit");
+    EXPECT_THAT(told, ::testing::AnyOf("commit ok", "commit request_pending", "commit zarml_wrong_state"));
+    EXPECT_EQ(shop.gateway.transcript().ends_with("Capture"), told == "commit ok");
   }
 }
 
