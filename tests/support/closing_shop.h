@@ -13,8 +13,12 @@ namespace kolt::testing {
 
 inline std::set<std::string> threads_and_descriptors() {
   std::set<std::string> all;
-  for (const char* folder : {"/proc/self/task", "/proc/self/fd"}) {
-    for (const auto& entry : std::filesystem::directory_iterator(folder)) all.insert(entry.path());
+  for (const auto& entry : std::filesystem::directory_iterator("/proc/self/task")) all.insert(entry.path());
+  for (const auto& entry : std::filesystem::directory_iterator("/proc/self/fd")) {
+    std::error_code gone;
+    const std::filesystem::path target = std::filesystem::read_symlink(entry, gone);
+    // Not this listing's own, whose number changes when a sanitizer opens a pipe for a moment on another thread.
+    if (!gone && target.filename() != "fd") all.insert(entry.path().string() + " " + target.string());
   }
   return all;
 }
@@ -65,8 +69,9 @@ class closing_shop {
     if (how_ == ending::dispose) {
       EXPECT_OK(ko_object_release(object));
     }
-    EXPECT_TRUE(
-        eventually([&] { return ::testing::Value(threads_and_descriptors(), ::testing::IsSubsetOf(at_first_)); }));
+    std::set<std::string> left;
+    eventually([&] { return ::testing::Value(left = threads_and_descriptors(), ::testing::IsSubsetOf(at_first_)); });
+    EXPECT_THAT(left, ::testing::IsSubsetOf(at_first_));
     EXPECT_EQ(callbacks_under_way_, 0);  // Also shows the thread sanitizer that they came before this.
     ko_logger_set_global_logger(nullptr, nullptr);
   }
