@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "gateway/filled_record.h"
 #include "nubrel/enumerations.h"
 #include "nubrel/messages.h"
@@ -20,6 +22,18 @@ TEST(nubrel_records, are_read_back_as_they_were_written) {
                      p_nb_payment_product5402specific_output, p_nb_sepa_direct_debit_payment_method_specific_output,
                      p_nb_payment_product771specific_output, p_nb_hosted_checkout_specific_output,
                      p_nb_housted_checkout_specific_output, p_nb_response_refund, p_nb_request_get_payment>();
+}
+
+TEST(nubrel_records, have_the_keys_and_encodings_of_the_wire) {
+  EXPECT_EQ(filled_text<p_nb_errors>(),
+            R"({"category":"t1","code":"t2","httpStatusCode":"3","id":"t4","message":"t5","propertyName":"t6"})");
+  // The capitals here, and the small p of product 5500, are the gateway's own.
+  EXPECT_EQ(filled_text<p_nb_external_token_linked>(), R"({"ComputedToken":"t1","GeneratedToken":"t2"})");
+  EXPECT_THAT(filled_text<p_nb_redirect_payment_method_specific_output>(),
+              ::testing::EndsWith(R"("paymentproduct5500SpecificOutput":{"paymentReference":"t29",)"
+                                  R"("paymentStartDate":"t30","paymentEndDate":"t31"},)"
+                                  R"("paymentProduct5402SpecificOutput":{"brand":"t32"},)"
+                                  R"("paymentOption":"t33","token":"t34"})"));
 }
 
 TEST(nubrel_records, each_word_of_a_family_has_its_own_number) {
