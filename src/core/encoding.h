@@ -1,6 +1,7 @@
 // Values as the protocols write them. Binary data is a std::string of bytes.
 #pragma once
 
+#include <charconv>
 #include <cstdint>
 #include <optional>
 #include <string>
@@ -13,6 +14,13 @@ namespace kolt {
 int64_t decode_decimal(std::string_view text);
 // The same, but nothing unless the number is all of the text. The empty text is 0.
 std::optional<int64_t> decode_whole_decimal(std::string_view text);
+// Without strtoll's leniency: nothing for white space, a "+", no digits, or a number that does not fit.
+template <class Integer>
+std::optional<Integer> decode_strict_decimal(std::string_view text) {
+  Integer number = 0;
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+  return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
+}
 
 // The length of the well-formed UTF-8 sequence that opens `text`, or 0.
 size_t utf8_sequence_length(std::string_view text);

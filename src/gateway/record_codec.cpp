@@ -1,7 +1,6 @@
 #include "gateway/record_codec.h"
 
-#include <charconv>
-
+#include "core/encoding.h"
 #include "core/time_text.h"
 
 namespace kolt {
@@ -44,11 +43,7 @@ s_p_json_node json_codec<int64_t>::encode(const int64_t& value) {
 
 template <>
 std::optional<int64_t> json_codec<int64_t>::decode(const s_p_json_node& node) {
-  if (!node.is_string()) return whole_number(node);
-  const boost::json::string& text = node.get_string();
-  int64_t number = 0;
-  const auto [end, error] = std::from_chars(text.begin(), text.end(), number);
-  return error == std::errc() && end == text.end() ? std::optional(number) : std::nullopt;
+  return node.is_string() ? decode_strict_decimal<int64_t>(node.get_string()) : whole_number(node);
 }
 
 template <>

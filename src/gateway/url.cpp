@@ -1,8 +1,8 @@
 #include "gateway/url.h"
 
 #include <algorithm>
-#include <charconv>
 
+#include "core/encoding.h"
 #include "core/failure.h"
 
 namespace kolt {
@@ -19,10 +19,9 @@ gateway_url gateway_url::parse(std::string_view text) {
   url.host = url.name == "localhost" ? "127.0.0.1" : url.name;
   if (colon != text.npos) {
     require(colon < slash);
-    uint16_t port = 0;
-    const auto [end, error] = std::from_chars(text.data() + colon + 1, text.data() + slash, port);
-    require(error == std::errc() && end == text.data() + slash);
-    url.port = port;
+    const auto port = decode_strict_decimal<uint16_t>(text.substr(colon + 1, slash - colon - 1));
+    require(port.has_value());
+    url.port = *port;
   }
   return url;
 }

@@ -1,7 +1,5 @@
 #include "zarml/convert/from_zarml/transaction_information.h"
 
-#include <charconv>
-
 #include "core/encoding.h"
 #include "data/dialog.h"
 #include "data/transaction_references.h"
@@ -36,9 +34,7 @@ std::string decimal_or_empty(const std::optional<int64_t>& number) { return numb
 
 // A sequence number is read back from a reference as a number, and all of it must be.
 bool is_sequence_number(std::string_view text) {
-  int64_t number = 0;
-  return text.find_first_not_of("0123456789") == text.npos &&
-         std::from_chars(text.data(), text.data() + text.size(), number).ec == std::errc();
+  return text.find_first_not_of("0123456789") == text.npos && decode_strict_decimal<int64_t>(text);
 }
 
 }  // namespace
