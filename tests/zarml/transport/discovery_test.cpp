@@ -222,8 +222,8 @@ TEST_F(discovery, neither_an_announcement_nor_another_process_takes_the_answer) 
 }
 
 TEST_F(discovery, listens_again_at_once) {
+  std::atomic<bool> from_the_callback = false;  // Outlasts the application, which hears the line end as the test does.
   cash_register application(searching("25", "10.1.0.1", true));
-  std::atomic<bool> from_the_callback = false;
   application.on_event = [&](const std::string& event) {
     if (!event.starts_with("disconnected") || !from_the_callback) return;
     EXPECT_OK(ko_terminal_connect_async(application));
