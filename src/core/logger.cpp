@@ -65,7 +65,17 @@ std::string log_parameter::render() const {
   return as<ko_string>(value.get()) ? fmt::format("\"{}\"", value) : value->to_string();
 }
 
+std::unique_lock<std::recursive_mutex> logger::take_turn() {
+  return t_publishing ? std::unique_lock(turn_, std::try_to_lock) : std::unique_lock(turn_);
+}
+
+std::pair<ko_log_publish, void*> logger::publisher() {
+  const std::lock_guard lock(mutex_);
+  return {publish_, context_};
+}
+
 void logger::set_publisher(ko_log_publish publish, void* context) {
+  const std::unique_lock turn = take_turn();
   const std::lock_guard lock(mutex_);
   publish_ = publish;
   context_ = context;
@@ -132,16 +142,14 @@ void logger::publish(ko_c_log_level level, const ko_trace_point& at, const char*
       .time = std::time(nullptr),
   };
 
-  std::unique_lock own_lock(mutex_, std::defer_lock);
+  std::unique_lock<std::recursive_mutex> turn;
   if (this != &g_logger) {
-    own_lock.lock();
-    if (const ko_log_publish own = publish_) return hand_over(own, record, context_);
+    turn = take_turn();
+    if (!turn) return;
+    if (const auto [own, context] = publisher(); own) return hand_over(own, record, context);
   }
-  std::unique_lock global_lock(g_logger.mutex_);
-  const ko_log_publish global = g_logger.publish_;
-  void* const global_context = g_logger.context_;
-  global_lock.unlock();
-  global ? hand_over(global, record, global_context) : print_to_console(record);
+  const auto [global, context] = g_logger.publisher();
+  global ? hand_over(global, record, context) : print_to_console(record);
 }
 
 }  // namespace kolt

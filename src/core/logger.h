@@ -8,6 +8,7 @@
 #include <mutex>
 #include <span>
 #include <string>
+#include <utility>
 
 #include "core/object.h"
 
@@ -47,7 +48,8 @@ using log_parameters = std::initializer_list<log_parameter>;
 // else logs to g_logger.
 class logger {
  public:
-  // Null passes the records on to g_logger, and from there to the console.
+  // Null passes the records on to g_logger, and from there to the console. A terminal's logger lets a record that is
+  // under way end first, unless this is called from a publish function.
   void set_publisher(ko_log_publish publish, void* context);
   static void set_console_level(int32_t level);
 
@@ -92,8 +94,14 @@ class logger {
   void publish(ko_c_log_level level, const ko_trace_point& at, const char* message,
                std::span<const char* const> parameters = {}, std::span<const ko_trace_point> points = {}) noexcept;
 
-  // Recursive, because a publish function may call the library. Guards the pair below.
-  std::recursive_mutex mutex_;
+  // A publish function does not wait for its turn, and may get none: whoever has it may be waiting for the one that it
+  // holds itself.
+  std::unique_lock<std::recursive_mutex> take_turn();
+  std::pair<ko_log_publish, void*> publisher();
+
+  // Held while a terminal's record is published. Recursive, because a publish function may call the library.
+  std::recursive_mutex turn_;
+  std::mutex mutex_;  // Guards the pair below.
   std::atomic<ko_log_publish> publish_ = nullptr;
   void* context_ = nullptr;
 };

@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include <future>
+#include <latch>
 #include <thread>
 
 #include "platform/clock.h"
@@ -106,6 +107,26 @@ TEST(dispose, from_the_publish_function_does_not_wait_for_a_callback_that_waits_
   armed = true;
   EXPECT_OK(ko_terminal_add_listener(app.object, listener));  // Logs without entering the state machine.
   EXPECT_TRUE(app.ended);
+}
+
+TEST(dispose, works_between_two_publish_functions_at_the_same_moment) {
+  std::latch both_in_publish(2), both_done(2);
+  std::function<void()> at_record[2];
+  cash_register tills[2];
+  for (int i = 0; i < 2; ++i) {
+    at_record[i] = [&, &other = tills[1 - i]] {
+      both_in_publish.arrive_and_wait();
+      EXPECT_OK(ko_terminal_dispose(other));
+      EXPECT_OK(ko_terminal_set_custom_logger(other, nullptr, nullptr));
+      both_done.arrive_and_wait();
+    };
+    const ko_log_publish publish = [](const ko_log_record*, void* action) {
+      if (const auto once = std::exchange(*static_cast<std::function<void()>*>(action), nullptr)) once();
+    };
+    ASSERT_OK(ko_terminal_set_custom_logger(tills[i], publish, &at_record[i]));
+  }
+  const std::jthread second([&] { ko_terminal_cancel(tills[1]); });
+  ko_terminal_cancel(tills[0]);
 }
 
 TEST(dispose, ends_the_wait_of_a_synchronous_caller_at_every_message) {
