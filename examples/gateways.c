@@ -39,22 +39,18 @@ static bool fill(ko_transaction_data* data, int32_t (*set)(ko_transaction_data*,
   return done;
 }
 
-/* After some failures the money has moved all the same (see the README), so this never tries again. */
-static bool transact(ko_terminal* terminal, int32_t type, int64_t centimes, ko_transaction_data* data,
-                     ko_transaction_response** response) {
-  ko_amount* amount = NULL;
-  const bool done = create_francs(&amount, centimes) &&
-                    ok(ko_terminal_set_transaction_data(terminal, data)) &&
-                    ok(ko_terminal_transaction(terminal, type, amount, response));
-  ko_object_release_if_valid(amount);
-  return done;
+/* The data stays set until we clear it: an alias left there would charge that card for the next customer. */
+static bool transact_with(ko_transaction_data* data, order asked, int64_t centimes,
+                          ko_transaction_response** response) {
+  const bool done = ok(ko_terminal_set_transaction_data(asked.terminal, data)) &&
+                    transact(asked, centimes, response);
+  return ok(ko_terminal_set_transaction_data(asked.terminal, NULL)) && done;
 }
 
 static bool pay_at_terminal(ko_terminal* terminal) {
   puts("== 12.50 CHF at the terminal");
   ko_transaction_response* response = NULL;
-  const bool done = transact(terminal, ko_c_tt_purchase, 1250, NULL, &response) &&
-                    print_and_commit(terminal, response);
+  const bool done = transact((order){terminal, ko_c_tt_purchase, at_terminal}, 1250, &response);
   ko_object_release_if_valid(response);
   return done;
 }
@@ -64,8 +60,7 @@ static bool pay_by_alias(ko_terminal* terminal, ko_transaction_response** respon
   ko_transaction_data* data = NULL;
   const bool done = ok(ko_transaction_data_create(&data)) &&
                     fill(data, ko_transaction_data_set_merivo_alias, "MERIVO_ALIAS") &&
-                    transact(terminal, ko_c_tt_purchase, 4000, data, response) &&
-                    print_and_commit(terminal, *response);
+                    transact_with(data, (order){terminal, ko_c_tt_purchase, at_merivo}, 4000, response);
   ko_object_release_if_valid(data);
   return done;
 }
@@ -82,8 +77,7 @@ static bool refund_by_reference(ko_terminal* terminal, ko_transaction_response* 
                     reference && /* Without it, the credit would go to the terminal. */
                     ok(ko_transaction_data_create(&data)) &&
                     ok(ko_transaction_data_set_zarn_trx_ref_num(data, reference)) &&
-                    transact(terminal, ko_c_tt_credit, 1500, data, &response) &&
-                    print_and_commit(terminal, response);
+                    transact_with(data, (order){terminal, ko_c_tt_credit, at_merivo}, 1500, &response);
   ko_object_release_if_valid(response);
   ko_object_release_if_valid(data);
   return done;
@@ -96,11 +90,7 @@ static bool refund_through_nubrel(ko_terminal* terminal) {
   const bool done = ok(ko_transaction_data_create(&data)) &&
                     fill(data, ko_transaction_data_set_omnichannel_merchant_id, "NUBREL_MERCHANT_ID") &&
                     fill(data, ko_transaction_data_set_omnichannel_payment_id, "NUBREL_PAYMENT_ID") &&
-                    transact(terminal, ko_c_tt_credit, 800, data, &response);
-  if (done) { /* It is final at once: Nubrel knows no commit. */
-    print_receipts(response);
-    puts("Refunded");
-  }
+                    transact_with(data, (order){terminal, ko_c_tt_credit, at_nubrel}, 800, &response);
   ko_object_release_if_valid(response);
   ko_object_release_if_valid(data);
   return done;

@@ -34,18 +34,10 @@ static bool log_in(ko_terminal* terminal) {
 }
 
 static bool take_payment(ko_terminal* terminal) {
-  ko_amount* amount = NULL;
-  ko_transaction_response* response = NULL;
-  bool paid = false;
-
   puts("Asking for 12.50 CHF");
-  if (create_francs(&amount, 1250) && ok(ko_terminal_transaction(terminal, ko_c_tt_purchase, amount, &response))) {
-    paid = print_and_commit(terminal, response);
-  } else {
-    puts("Not paid");
-  }
+  ko_transaction_response* response = NULL;
+  const bool paid = transact((order){terminal, ko_c_tt_purchase, at_terminal}, 1250, &response);
   ko_object_release_if_valid(response);
-  ko_object_release_if_valid(amount);
   return paid;
 }
 

@@ -82,28 +82,111 @@ static inline bool print_receipts(ko_transaction_response* response) {
   return true;
 }
 
-/* A commit whose answer never came may have been carried out. */
-static const char not_confirmed[] = "Not confirmed: check the last transaction before charging again";
+/* Paid, not paid, or not known: the README's table. A cashier who reads "Not paid" charges again. */
 
-static inline bool commit(ko_terminal* terminal) {
-  puts("Committing");
-  const bool done = ok(ko_terminal_commit(terminal));
-  puts(done ? "Paid" : not_confirmed);
-  return done;
+typedef enum peer {
+  at_terminal,
+  at_merivo,
+  at_nubrel,
+} peer;
+
+/* What we have asked for, and who carries it out. */
+typedef struct order {
+  ko_terminal* terminal;
+  int32_t type; /* ko_c_tt_* */
+  peer where;
+} order;
+
+/* Whether its approval is final, whatever a commit answers. */
+static inline bool is_booked_at_once(order asked) {
+  if (asked.where != at_terminal) return asked.where == at_nubrel;
+  ko_terminal_features features;
+  ko_bool known = ko_c_bool_false;
+  return ok(ko_terminal_get_features(asked.terminal, &features, &known)) &&
+         known == ko_c_bool_true &&
+         features.auto_commit == ko_c_fs_mandatory;
 }
 
-static inline void roll_back(ko_terminal* terminal) {
-  fputs("No receipts: rolling back\n", stderr);
-  ko_print_data* print_data = NULL;
-  ok(ko_terminal_rollback(terminal, &print_data));
-  ko_object_release_if_valid(print_data);
+/* If you disconnect while a request runs, add its ko_c_rc_api_cancel_ecr. */
+static inline bool leaves_outcome_unknown(peer where, int32_t step, int32_t result) {
+  if (step == ko_c_rk_rollback) return result != ko_c_rc_ok;
+  switch (result) {
+    case ko_c_rc_api_invalid_answer:
+    case ko_c_rc_api_connection_lost_server:
+    case ko_c_rc_api_connection_lost_terminal:
+    case ko_c_rc_api_timeout_server:
+    case ko_c_rc_api_timeout_terminal:
+    case ko_c_rc_server_invalid_answer:
+    case ko_c_rc_server_connection_lost_terminal:
+    case ko_c_rc_server_timeout_terminal:
+    case ko_c_rc_kolt_connection_lost_payment_host:
+    case ko_c_rc_kolt_timeout_answer_rs232:
+    case ko_c_rc_kolt_communication_failure:
+    case ko_c_rc_zarml_general_error:
+    case ko_c_rc_host_timeout_outcome_unknown:
+    case ko_c_rc_result_unknown_acquirer_specific:
+      return true;
+    case ko_c_rc_api_function_disallowed:
+      return where == at_terminal && step == ko_c_rk_commit;
+    case ko_c_rc_declined_double_transaction:
+      return where == at_merivo;
+    case ko_c_rc_kolt_connect_fail_payment_host:
+    case ko_c_rc_declined_generic:
+      return where == at_nubrel;
+    default:
+      return false;
+  }
 }
 
-static inline bool print_and_commit(ko_terminal* terminal, ko_transaction_response* response) {
-  puts("Approved"); /* But not yet final. */
-  if (print_receipts(response)) return commit(terminal);
-  roll_back(terminal);
+/* Tells the cashier how it has ended, from the result of the last step: ko_c_rk_transaction, ko_c_rk_commit or
+ * ko_c_rk_rollback. Answers whether the money has moved for certain. */
+static inline bool tell_outcome(order asked, int32_t step, int32_t result) {
+  const bool refund = asked.type == ko_c_tt_credit;
+  if ((step == ko_c_rk_commit && is_booked_at_once(asked)) || (ok(result) && step != ko_c_rk_rollback)) {
+    puts(refund ? "Refunded" : "Paid");
+    return true;
+  }
+  if (asked.where == at_merivo && step != ko_c_rk_transaction && result != ko_c_rc_ok) {
+    puts("The amount may stay reserved on the card");
+  }
+  if (leaves_outcome_unknown(asked.where, step, result)) {
+    printf("Not confirmed: check the last transaction before %s again\n", refund ? "refunding" : "charging");
+  } else {
+    puts(refund ? "Not refunded" : "Not paid");
+  }
   return false;
+}
+
+/* Prints the receipts of an approval, and answers whether it stands: without them it does only if it is booked. */
+static inline bool print_approval(order asked, ko_transaction_response* response) {
+  puts("Approved");
+  if (print_receipts(response) || is_booked_at_once(asked)) return true;
+  fputs("No receipts: rolling back\n", stderr);
+  return false;
+}
+
+static inline bool commit(order asked) {
+  puts("Committing");
+  return tell_outcome(asked, ko_c_rk_commit, ko_terminal_commit(asked.terminal));
+}
+
+static inline bool roll_back(order asked) {
+  ko_print_data* print_data = NULL;
+  const int32_t result = ko_terminal_rollback(asked.terminal, &print_data);
+  ko_object_release_if_valid(print_data);
+  return tell_outcome(asked, ko_c_rk_rollback, result);
+}
+
+/* From the request to the word for the cashier. After some failures the money has moved, so this never tries again. */
+static inline bool transact(order asked, int64_t centimes, ko_transaction_response** response) {
+  ko_amount* amount = NULL;
+  if (!create_francs(&amount, centimes)) return false;
+  const int32_t result = ko_terminal_transaction(asked.terminal, asked.type, amount, response);
+  ko_object_release(amount);
+  if (result != ko_c_rc_ok) return tell_outcome(asked, ko_c_rk_transaction, result);
+  if (!print_approval(asked, *response)) return roll_back(asked);
+  return asked.where == at_nubrel ? tell_outcome(asked, ko_c_rk_transaction, result) /* It knows no commit. */
+                                  : commit(asked);
 }
 
 #endif

@@ -49,10 +49,37 @@ TEST_F(example, tells_of_a_cancelled_payment) {
   EXPECT_THAT(device.transcript(), EndsWith("Purchase"));
 }
 
-TEST_F(example, does_not_call_a_payment_unpaid_when_only_the_answer_to_its_commit_is_lost) {
-  device.on("Commit", carry_out() + drop());
-  EXPECT_THAT(run("purchase"), AllOf(HasSubstr("Not confirmed"), EndsWith("charging again\nexit 1")));
-  EXPECT_THAT(device.money().committed, ElementsAre(1250));
+const char* const every_example[] = {"purchase", "listeners", "gateways"};
+
+TEST_F(example, calls_a_payment_unpaid_only_when_that_is_certain) {
+  const std::string unknown = "Not confirmed: check the last transaction before charging again";
+  const struct {
+    const char* function;
+    reaction fault;
+    std::string verdict;
+  } cases[] = {
+      {"Purchase", carry_out() + drop(), unknown},
+      {"Purchase", refuse(608), unknown},     // ko_c_rc_host_timeout_outcome_unknown
+      {"Purchase", refuse(869), unknown},     // ko_c_rc_result_unknown_acquirer_specific
+      {"Purchase", refuse(806), "Not paid"},  // ko_c_rc_declined_generic
+      {"Commit", carry_out() + drop(), unknown},
+      {"Commit", refuse(result::commit_timeout), "Not paid"},
+  };
+  for (const char* name : every_example) {
+    for (const auto& [function, fault, verdict] : cases) {
+      device.on(function, fault);
+      EXPECT_THAT(run(name), AllOf(HasSubstr("\n" + verdict + "\n"), EndsWith("exit 1"))) << name << ", " << fault;
+    }
+  }
+}
+
+TEST_F(example, calls_paid_what_a_terminal_without_a_commit_has_booked) {
+  device.set_feature("zarml:AutoCommit", "2");
+  device.set_feature("zarml:FinancialTransactions", "1");
+  for (const char* name : every_example) {
+    EXPECT_THAT(run(name), AllOf(HasSubstr("\nPaid\n"), EndsWith("exit 0"))) << name;
+  }
+  EXPECT_THAT(device.money().committed, ElementsAre(1250, 1250, 1250));
 }
 
 TEST_F(example, rolls_back_when_the_receipts_cannot_be_printed) {
@@ -72,7 +99,7 @@ TEST_F(example, with_listeners_commits_from_its_callback) {
 
 TEST_F(example, with_gateways_sends_only_its_first_payment_to_the_terminal) {
   EXPECT_THAT(run("gateways"),
-              AllOf(ContainsRegex("Paid\n.*40\\.00\n.*Paid\n.*15\\.00\n.*Paid\n.*8\\.00\n.*Refunded\n"),
+              AllOf(ContainsRegex("Paid\n.*40\\.00\n.*Paid\n.*15\\.00\n.*Refunded\n.*8\\.00\n.*Refunded\n"),
                     EndsWith("Closed\nexit 0")));
   EXPECT_THAT(device.transcript(), EndsWith("Activate Purchase Commit Deactivate Balance"));
 }
