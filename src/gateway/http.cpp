@@ -1,6 +1,7 @@
 #include "gateway/http.h"
 
 #include <boost/beast/http/basic_parser.hpp>
+#include <optional>
 
 namespace kolt {
 namespace {
@@ -29,6 +30,10 @@ class answer_parser final : public boost::beast::http::basic_parser<false> {
     require(!error);
   }
 
+  // After 101, which nobody has asked for, what follows is not HTTP.
+  bool was_interim() const { return is_done() && answer.status / 100 == 1 && answer.status != 101; }
+  std::string give_rest() { return std::move(unparsed_); }
+
   http_answer answer;
 
  private:
@@ -56,14 +61,18 @@ class answer_parser final : public boost::beast::http::basic_parser<false> {
 
 http_answer read_http_answer(const std::function<std::string_view()>& receive) {
   const traced scope;
-  answer_parser parser;
-  for (size_t room = longest_http_answer; !parser.is_done();) {
+  std::optional<answer_parser> parser(std::in_place);  // Each reads one answer only.
+  for (size_t room = longest_http_answer; !parser->is_done();) {
     const std::string_view bytes = receive();
-    bytes.empty() ? parser.take_end() : parser.take(bytes.substr(0, room));
-    require(bytes.size() <= room || parser.is_done());
+    bytes.empty() ? parser->take_end() : parser->take(bytes.substr(0, room));
+    while (parser->was_interim()) {
+      const std::string rest = parser->give_rest();
+      parser.emplace().take(rest);
+    }
+    require(bytes.size() <= room || parser->is_done());
     room -= bytes.size();
   }
-  return std::move(parser.answer);
+  return std::move(parser->answer);
 }
 
 }  // namespace kolt

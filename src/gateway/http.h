@@ -17,10 +17,10 @@ struct http_answer {
   std::string body;  // Its chunks put together.
 };
 
-// Head and chunk marks included.
+// Head, chunk marks and the interim answers before it included.
 constexpr size_t longest_http_answer = 1 << 20;
 
-// Asks `receive` for bytes until the answer is whole; it gives none when the server has closed. Fails with
+// Asks `receive` for bytes until the final answer is whole; it gives none when the server has closed. Fails with
 // ko_c_rc_invalid_argument for an answer that is malformed, cut short or too long.
 http_answer read_http_answer(const std::function<std::string_view()>& receive);
 

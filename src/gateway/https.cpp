@@ -57,7 +57,7 @@ class tls_connection {
 
   void hrq_connect(const gateway_url& url) {
     log_.finest("Log: Start connecting...");
-    line_ = connect_to(resolve(url.host, url.port, stop_, deadline_), stop_, deadline_);
+    line_ = connect_to_any(url.host, url.port, stop_, deadline_);
     if (!is_ip_address(url.name)) SSL_set_tlsext_host_name(tls_.get(), url.name.c_str());
     if (drive("Error: connect failed", SSL_connect) == 0) give_up("Error: connect failed");
 
@@ -169,7 +169,7 @@ class openssl_client final : public http_client {
 
 std::shared_ptr<const http_client> https_client() {
   static std::mutex mutex;
-  static std::weak_ptr<const http_client> in_use;
+  static auto& in_use = *new std::weak_ptr<const http_client>;  // Never destroyed: an exit handler may come here.
   const std::lock_guard lock(mutex);
   std::shared_ptr<const http_client> client = in_use.lock();
   if (client) return client;

@@ -19,6 +19,7 @@
 #include <cstring>
 #include <memory>
 #include <thread>
+#include <vector>
 
 #include "core/failure.h"
 
@@ -79,23 +80,55 @@ bool wait_until_ready(const descriptor& subject, short events, clock::time_point
 
 // The system's resolver cannot be interrupted and may take many seconds. It runs on the one thread of the library that
 // nobody joins, which shares nothing but its answer.
-in_addr look_up(const std::string& host, const event& stop, clock::time_point deadline) {
+std::vector<socket_address> look_up(const std::string& host, uint16_t port, const event& stop,
+                                    clock::time_point deadline) {
   struct answer {
+    ~answer() {
+      if (found) freeaddrinfo(found);
+    }
     event given;
-    std::atomic<in_addr_t> address = INADDR_NONE;
+    std::atomic<addrinfo*> found = nullptr;
   };
   const auto shared = std::make_shared<answer>();
   std::thread([shared, host] {
     const addrinfo wanted{.ai_family = AF_INET, .ai_socktype = SOCK_STREAM};
-    if (addrinfo* found = nullptr; getaddrinfo(host.c_str(), nullptr, &wanted, &found) == 0) {
-      shared->address = reinterpret_cast<const sockaddr_in*>(found->ai_addr)->sin_addr.s_addr;
-      freeaddrinfo(found);
-    }
+    if (addrinfo* found = nullptr; getaddrinfo(host.c_str(), nullptr, &wanted, &found) == 0) shared->found = found;
     shared->given.raise();
   }).detach();
   wait_until_readable(shared->given.readable(), deadline, stop);
-  require(shared->address != INADDR_NONE);
-  return {shared->address};
+  std::vector<socket_address> addresses;
+  for (const addrinfo* one = shared->found; one; one = one->ai_next) {
+    addresses.push_back({ntohl(reinterpret_cast<const sockaddr_in*>(one->ai_addr)->sin_addr.s_addr), port});
+  }
+  require(!addresses.empty());
+  return addresses;
+}
+
+// At least one.
+std::vector<socket_address> addresses_of(const std::string& host, int32_t port, const event& stop,
+                                         clock::time_point deadline) {
+  require(port >= 0 && port <= UINT16_MAX);
+  in_addr ip{};
+  if (inet_pton(AF_INET, host == "localhost" ? "127.0.0.1" : host.c_str(), &ip) != 1) {
+    return look_up(host, static_cast<uint16_t>(port), stop, deadline);
+  }
+  return {{ntohl(ip.s_addr), static_cast<uint16_t>(port)}};
+}
+
+descriptor connect_in_turn(std::span<const socket_address> addresses, const event& stop, clock::time_point deadline) {
+  for (const socket_address& address : addresses) {
+    descriptor line = open_socket(SOCK_STREAM);
+    enable(line, IPPROTO_TCP, TCP_NODELAY);
+    int error = connect(line.number(), system_address(address), system_address::size) == 0 ? 0 : errno;
+    if (error == EINPROGRESS && wait_until_ready(line, POLLOUT, deadline, &stop)) {
+      socklen_t size = sizeof error;
+      succeeded(getsockopt(line.number(), SOL_SOCKET, SO_ERROR, &error, &size));
+    }
+    if (error != 0) continue;
+    succeeded(fcntl(line.number(), F_SETFL, 0));  // Blocking from here on, so that receive is one system call.
+    return line;
+  }
+  fail(ko_c_rc_api_connect_fail_terminal);
 }
 
 // A broadcast leaves by the interface that has its source address, and then needs no route.
@@ -142,29 +175,20 @@ bool wait_until_readable(const descriptor& one, const descriptor& other, clock::
   return wait_until_ready(one, POLLIN, deadline, &stop, other);
 }
 
-socket_address resolve(const std::string& host, int32_t port, const event& stop, clock::time_point deadline) {
-  require(port >= 0 && port <= UINT16_MAX);
-  in_addr ip{};
-  if (inet_pton(AF_INET, host == "localhost" ? "127.0.0.1" : host.c_str(), &ip) != 1)
-    ip = look_up(host, stop, deadline);
-  return {ntohl(ip.s_addr), static_cast<uint16_t>(port)};
+socket_address resolve(const std::string& host, int32_t port, const event& stop) {
+  return addresses_of(host, port, stop, clock::never).front();
 }
 
 socket_address resolve_local(const std::string& host, int32_t port, const event& stop) {
   return resolve(host.empty() ? "0.0.0.0" : host, port, stop);
 }
 
-descriptor connect_to(const socket_address& address, const event& stop, clock::time_point deadline) {
-  descriptor line = open_socket(SOCK_STREAM);
-  enable(line, IPPROTO_TCP, TCP_NODELAY);
-  int error = connect(line.number(), system_address(address), system_address::size) == 0 ? 0 : errno;
-  if (error == EINPROGRESS && wait_until_ready(line, POLLOUT, deadline, &stop)) {
-    socklen_t size = sizeof error;
-    succeeded(getsockopt(line.number(), SOL_SOCKET, SO_ERROR, &error, &size));
-  }
-  if (error != 0) fail(ko_c_rc_api_connect_fail_terminal);
-  succeeded(fcntl(line.number(), F_SETFL, 0));  // Blocking from here on, so that receive is one system call.
-  return line;
+descriptor connect_to(const socket_address& address, const event& stop) {
+  return connect_in_turn({&address, 1}, stop, clock::never);
+}
+
+descriptor connect_to_any(const std::string& host, int32_t port, const event& stop, clock::time_point deadline) {
+  return connect_in_turn(addresses_of(host, port, stop, deadline), stop, deadline);
 }
 
 descriptor listen_on(const socket_address& address) {

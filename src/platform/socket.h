@@ -62,14 +62,15 @@ struct stopped {};
 bool wait_until_readable(const descriptor& source, clock::time_point deadline, const event& stop);
 bool wait_until_readable(const descriptor& one, const descriptor& other, clock::time_point deadline, const event& stop);
 
-// `host` is a name or a dotted address.
-socket_address resolve(const std::string& host, int32_t port, const event& stop,
-                       clock::time_point deadline = clock::never);
+// `host` is a dotted address, or a name, of whose addresses this is the first.
+socket_address resolve(const std::string& host, int32_t port, const event& stop);
 // The same for an address to bind, where the empty text means any of this machine's.
 socket_address resolve_local(const std::string& host, int32_t port, const event& stop);
 
 // TCP. Connected sockets send without delay.
-descriptor connect_to(const socket_address& address, const event& stop, clock::time_point deadline = clock::never);
+descriptor connect_to(const socket_address& address, const event& stop);
+// Tries the addresses of `host` in turn, all within the one deadline.
+descriptor connect_to_any(const std::string& host, int32_t port, const event& stop, clock::time_point deadline);
 descriptor listen_on(const socket_address& address);
 // Never waits; answers no descriptor when the caller has hung up again.
 descriptor accept_from(const descriptor& listener);

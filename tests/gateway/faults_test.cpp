@@ -36,6 +36,8 @@ std::vector<fault> faults(const flow& tried) {
       {without_length() + answer() + drop_without_notice(), ends::well},
       // Delayed.
       {hold() + answer() + keep_open(), ends::well_after_delay},
+      {send_bytes("HTTP/1.1 100 Continue\r\n\r\n") + answer(), ends::well},
+      {send_bytes("HTTP/1.1 102 Processing\r\n\r\n"), ends::timed_out},
       {ignore(), ends::timed_out},
       {half_answer(), ends::timed_out},
       {carry_out() + hold() + answer(), ends::answered_late},

@@ -22,8 +22,12 @@ std::string answer_in(std::string_view bytes, size_t piece_size) {
 
 TEST(http, an_answer_is_read_however_it_is_framed_and_cut) {
   const std::string ok = "HTTP/1.1 200 OK\r\n", chunked = ok + "transfer-encoding: Chunked\r\n\r\n";
+  const std::string interim = "HTTP/1.1 100 Continue\r\n\r\nHTTP/1.1 103 Early Hints\r\nLink: </a>\r\n\r\n";
   const std::pair<std::string, std::string> cases[] = {
       {ok + "Content-Length: 2\r\n\r\n{}\r\n", "200 {}"},
+      {interim + ok + "Content-Length: 2\r\n\r\n{}", "200 {}"},
+      {interim, "refused"},
+      {"HTTP/1.1 101 Switching Protocols\r\n\r\n" + ok + "\r\n{}", "101 "},
       {"HTTP/1.0 402 Payment Required\r\n\r\n{}", "402 {} at the end"},
       {chunked + "1\r\n{\r\nA;x=y\r\n\"a\":12345}\r\n0\r\n\r\n", "200 {\"a\":12345}"},
       {chunked + "2\r\n{}\r\n0\r\n", "200 {} at the end"},
@@ -42,7 +46,8 @@ TEST(http, an_answer_is_read_however_it_is_framed_and_cut) {
 }
 
 TEST(http, an_answer_may_have_one_mebibyte_in_head_and_body_together) {
-  const std::string head = "HTTP/1.1 200 OK\r\nSet-Cookie: " + std::string(500000, 'c') + "\r\n\r\n";
+  const std::string head =
+      "HTTP/1.1 102 Processing\r\n\r\nHTTP/1.1 200 OK\r\nSet-Cookie: " + std::string(500000, 'c') + "\r\n\r\n";
   const std::string whole = head + std::string(longest_http_answer - head.size(), ' ');
   EXPECT_TRUE(answer_in(whole, 16384).starts_with("200"));
   EXPECT_EQ(answer_in(whole + " ", 16384), "refused");

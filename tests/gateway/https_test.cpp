@@ -2,9 +2,12 @@
 #include <gmock/gmock.h>
 #include <netdb.h>
 #include <netinet/in.h>
+#include <openssl/conf.h>
+#include <openssl/ssl.h>
 #include <sys/socket.h>
 
 #include <atomic>
+#include <csignal>
 #include <filesystem>
 #include <future>
 #include <semaphore>
@@ -19,12 +22,22 @@ std::counting_semaphore<> lookups_begun(0), lookups_allowed_to_end(0);
 
 }  // namespace
 
-// Takes the place of the system's resolver in this program, so that no name leaves the machine.
-extern "C" int getaddrinfo(const char*, const char*, const addrinfo*, addrinfo**) {
-  lookups_begun.release();
-  lookups_allowed_to_end.acquire();
-  return EAI_AGAIN;
+// These take the place of the system's resolver in this program, so that no name leaves the machine. One name has three
+// addresses, of which the gateway listens on the second; the lookup of any other hangs.
+extern "C" int getaddrinfo(const char* name, const char*, const addrinfo*, addrinfo** found) {
+  if (std::string_view(name) != "elsewhere.invalid") {
+    lookups_begun.release();
+    lookups_allowed_to_end.acquire();
+    return EAI_AGAIN;
+  }
+  static sockaddr_in gateway{AF_INET, 0, {htonl(INADDR_LOOPBACK)}}, nobody{AF_INET, 0, {htonl(INADDR_LOOPBACK + 1)}};
+  static addrinfo third{.ai_addr = reinterpret_cast<sockaddr*>(&nobody)},
+      second{.ai_addr = reinterpret_cast<sockaddr*>(&gateway), .ai_next = &third},
+      first{.ai_addr = third.ai_addr, .ai_next = &second};
+  *found = &first;
+  return 0;
 }
+extern "C" void freeaddrinfo(addrinfo*) noexcept {}
 
 namespace kolt::testing {
 namespace {
@@ -68,6 +81,22 @@ class bare_server {
   const owned_descriptor listener_ = simulator::bind_loopback(0);
 };
 
+// A system whose OpenSSL would speak TLS 1.1, as Debian's by itself does not.
+class lax_system {
+ public:
+  lax_system() {
+    constexpr char text[] =
+        "openssl_conf = init\n[init]\nssl_conf = ssl\n[ssl]\nsystem_default = lax\n"
+        "[lax]\nMinProtocol = TLSv1\nCipherString = DEFAULT:@SECLEVEL=0\n";
+    const gw::owned<BIO> source(BIO_new_mem_buf(text, -1), BIO_free_all);
+    const gw::owned<CONF> configuration(NCONF_new(nullptr), NCONF_free);
+    OPENSSL_init_ssl(OPENSSL_INIT_LOAD_CONFIG, nullptr);  // Or the system's own would be loaded over it.
+    gw::ensured(NCONF_load_bio(configuration.get(), source.get(), nullptr));
+    gw::ensured(CONF_modules_load(configuration.get(), nullptr, 0) > 0);
+  }
+  ~lax_system() { CONF_modules_finish(); }
+};
+
 TEST(https, only_a_server_that_proves_its_name_is_spoken_to) {
   const struct {
     identity shown;
@@ -81,6 +110,7 @@ TEST(https, only_a_server_that_proves_its_name_is_spoken_to) {
                {identity::expired, "localhost", "^Log: Verify error:num=10:.*expired:depth=0:/CN=Simulated gateway"},
                {identity::unknown_authority, "localhost", "^Log: Verify error:num=20:"},
                {identity::only_tls_1_1, "localhost", "protocol"}};
+  const lax_system system;
   for (const auto& one : cases) {
     SCOPED_TRACE(fmt::format("identity {} at {}", static_cast<int>(one.shown), one.host));
     log_capture log;
@@ -92,6 +122,42 @@ TEST(https, only_a_server_that_proves_its_name_is_spoken_to) {
     if (!one.complaint) continue;
     EXPECT_THAT(log.take(), Contains(Field(&log_capture::record::message, ContainsRegex(one.complaint))));
   }
+}
+
+TEST(https, the_addresses_of_a_name_are_tried_until_one_accepts) {
+  refund_desk desk({.host = "elsewhere.invalid"});
+  desk.gateway.show(identity::other_name);
+  EXPECT_EQ(desk.refund(), "ok");
+  EXPECT_EQ(desk.gateway.transcript(), "NubrelRefund NubrelLookup");
+  desk.gateway.refuse_connections();
+  EXPECT_EQ(desk.refund(), no_answer);
+}
+
+// A signal handler keeps the exchange's thread from running, as an overloaded machine would.
+TEST(https, an_answer_that_has_arrived_is_read_even_after_the_deadline) {
+  static std::atomic<pid_t> reader;
+  static std::atomic<bool> stalled, go_on;
+  stalled = go_on = false;
+  std::signal(SIGUSR1, [](int) {
+    for (stalled = true; !go_on;) sched_yield();
+  });
+  refund_desk desk;
+  const ko_log_publish note_reader = [](const ko_log_record* record, void*) {
+    if (std::string_view(record->message) == "HRQ-Log: Start reading...") reader = record->thread;
+  };
+  ASSERT_OK(ko_terminal_set_custom_logger(desk, note_reader, nullptr));
+  std::promise<void> answered;
+  desk.gateway.on("NubrelRefund",
+                  gw::hold() + gw::answer() + gw::reaction{"tell", {[&](auto&) { answered.set_value(); }}});
+  ASSERT_EQ(desk.start_refund(), "ok");
+  ASSERT_TRUE(desk.gateway.wait_for("NubrelRefund").is_whole());
+  checked(tgkill(getpid(), reader, SIGUSR1), "tgkill");
+  ASSERT_TRUE(eventually([] { return stalled.load(); }));
+  desk.gateway.release();
+  answered.get_future().wait();
+  desk.pass(20s);
+  go_on = true;
+  EXPECT_EQ(desk.ending(), "transaction ok");
 }
 
 TEST(https, an_answer_counts_when_it_is_whole_whatever_becomes_of_the_line) {
@@ -233,6 +299,26 @@ TEST(https, the_authorities_are_loaded_once_for_all_who_live) {
   std::filesystem::rename(file, hidden);
   EXPECT_EQ(refund_desk().refund(), "ok");
   std::filesystem::rename(hidden, file);
+}
+
+// In a fresh process, so that the handler runs after the destructors of whatever the first refund has made.
+TEST(https, an_exit_handler_can_still_use_a_gateway) {
+  GTEST_FLAG_SET(death_test_style, "threadsafe");
+  const auto refund_now_and_at_exit = [] {
+    static const gw::scripted_gateway gateway;
+    const auto refund = [] {
+      application shop(terminal_object_with([](ko_terminal_settings* settings) { use_nubrel(settings, gateway); }));
+      const int32_t result = ko_terminal_transaction2(shop, ko_c_tt_credit, request_with(at_nubrel),
+                                                      owned<ko_transaction_response>().out());
+      std::fprintf(stderr, "%s;", result_name(result).c_str());
+    };
+    // The simulator's own statics are made now, and so outlast the handler.
+    gw::tls_client(gw::authority_file()).exchange(gateway.port(), "GET / HTTP/1.1\r\n\r\n");
+    std::atexit(refund);
+    refund();
+    std::exit(0);
+  };
+  EXPECT_EXIT(refund_now_and_at_exit(), ::testing::ExitedWithCode(0), "^ok;ok;$");
 }
 
 TEST(https, an_idle_backend_has_no_thread) {

@@ -73,6 +73,14 @@ TEST(nubrel_answers, a_refund_comes_with_its_card_and_its_receipts) {
   EXPECT_THAT(receipts_of(desk.response), ElementsAre(MatchesRegex(head + number + rest), MatchesRegex(head + rest)));
 }
 
+TEST(nubrel_answers, an_amount_has_two_decimals_in_every_currency) {
+  refund_desk desk;
+  desk.gateway.on("NubrelRefund", with(amount_of_money, R"({"amount":1000,"currencyCode":"JPY"})") + answer());
+  ASSERT_EQ(desk.refund(), "ok");
+  EXPECT_EQ(text_of(got(ko_transaction_response_get_amount, desk.response)),
+            "amount(amount=1000 currency=JPY exponent=2)");
+}
+
 TEST(nubrel_answers, an_accepted_refund_succeeds_without_whatever_cannot_be_read) {
   const std::string no_card = "RF1 1250 - -", no_amount = "RF1 - ************1111 11/2039",
                     no_expiry = "RF1 1250 ************1111 -";

@@ -57,7 +57,12 @@ std::string http_request::field(std::string_view name) const {
   return text.substr(start, text.find("\r\n", start) - start);
 }
 
-std::string http_request::proper_host() const { return field("Host") == "localhost" ? "localhost" : "127.0.0.1"; }
+std::string http_request::proper_host() const {
+  for (const char* name : {"localhost", "elsewhere.invalid"}) {
+    if (field("Host") == name) return name;
+  }
+  return "127.0.0.1";
+}
 
 // The blanks go in front of the body, so that an answer that is cut short is no document. They make the lengths longer
 // too, so the last few bytes are made up in the head.

@@ -5,6 +5,7 @@
 #pragma once
 
 #include <optional>
+#include <span>
 #include <string>
 #include <utility>
 #include <vector>
@@ -52,25 +53,23 @@ inline int32_t int32_or_zero(const std::optional<int64_t>& field) {
 
 // The entries of a list element; none when it is absent.
 template <class List>
-const auto& items_of(const std::optional<List>& list) {
-  static const List none;
-  return (list ? *list : none).items;
+auto items_of(const std::optional<List>& list) {
+  using items = decltype(std::span(list->items));
+  return list ? items(list->items) : items();
 }
 
 // A list, also of no records.
-template <class Record>
-ref<ko_list> list_from(const std::vector<Record>& records, auto convert) {
+ref<ko_list> list_from(const auto& records, auto convert) {
   auto list = make<ko_list>();
   list->items.reserve(records.size());
-  for (const Record& record : records) list->items.push_back(convert(record));
+  for (const auto& record : records) list->items.push_back(convert(record));
   return list;
 }
 
 // A map, also of no records, from the key of each to its text. A repeated key keeps its place and takes the later text.
-template <class Record>
-ref<ko_map> map_from(const std::vector<Record>& records, auto key_of) {
+ref<ko_map> map_from(const auto& records, auto key_of) {
   auto map = make<ko_map>();
-  for (const Record& record : records) map->set(required(key_of(record)), value_of(record.value));
+  for (const auto& record : records) map->set(required(key_of(record)), value_of(record.value));
   return map;
 }
 

@@ -130,7 +130,7 @@ ref<object> read_provide_vas_result_answer(terminal_data&, const s_p_xml_node& d
 
 ref<object> read_mobile_topup_issuer_info_answer(terminal_data&, const s_p_xml_node& document) {
   const auto wire = from_xml<p_zm_response_mobile_topup_issuer_info>(document);
-  const auto& values = items_of(wire.mobile_topup_value_list);
+  const auto values = items_of(wire.mobile_topup_value_list);
   return values.empty() ? nullptr : list_from(values, topup_value_of);
 }
 

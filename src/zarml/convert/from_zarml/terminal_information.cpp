@@ -13,10 +13,9 @@ namespace {
 constexpr int32_t max_line_number = 1000;
 
 // Line 1 first. Lines that the terminal did not give are empty.
-template <class Line>
-ref<ko_list> lines_of(const std::vector<Line>& wire) {
+ref<ko_list> lines_of(const auto& wire) {
   auto lines = make<ko_list>();
-  for (const Line& line : wire) {
+  for (const auto& line : wire) {
     const int32_t number = int32_of(line.line_num);
     require(number >= 1 && number <= max_line_number);
     if (std::ssize(lines->items) < number) lines->items.resize(number, make<ko_string>(""));
