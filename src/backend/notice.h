@@ -22,6 +22,8 @@ class notice {
                     const std::atomic<bool>& disposed) const = 0;
   virtual void end() noexcept {}
 
+  bool awaits_commit = false;  // It tells of an approval that the backend holds for the application's decision.
+
  private:
   friend class notice_queue;
   std::unique_ptr<notice> next_;

@@ -35,7 +35,11 @@ void outbox::post(notice_queue& notices) noexcept {
   if (notices.empty()) return;
   const std::lock_guard lock(mutex_);
   if (posted_ == told_) turn_ = std::this_thread::get_id();
-  for (; !notices.empty(); ++posted_) waiting_.push(notices.pop());
+  while (std::unique_ptr<notice> next = notices.pop()) {
+    ++posted_;
+    if (next->awaits_commit) last_approval_ = posted_;
+    waiting_.push(std::move(next));
+  }
 }
 
 void outbox::deliver() noexcept {
@@ -66,6 +70,11 @@ void outbox::tell(notice& next, const listener_list* listeners) noexcept {
     if (!closed_) next.tell(*listener, terminal_, closed_);
   }
   t_in_callback = was_in_callback;
+}
+
+bool outbox::has_untold_approval() {
+  const std::lock_guard lock(mutex_);
+  return told_ < last_approval_;
 }
 
 void outbox::flush() noexcept {

@@ -30,6 +30,11 @@ class outbox {
   // one of this outbox's own callbacks.
   void deliver() noexcept;
 
+  // Until the listeners have heard of an approval that awaits its commit, no other payment that may await one is taken
+  // on, even if the first has lapsed: a commit names no payment, and theirs would take the second. A backend asks this
+  // unless it still holds the first; then its state refuses the second, through the completion.
+  bool has_untold_approval();
+
   // Waits until what has been posted so far has been told.
   void flush() noexcept;
   // No listener is called any more, not even for the notice under way. Callers and collectors still get their outcome.
@@ -53,6 +58,7 @@ class outbox {
   notice_queue waiting_;
   bool delivering_ = false;
   uint64_t posted_ = 0, told_ = 0;
+  uint64_t last_approval_ = 0;  // Its number among the posted, counted from 1.
   std::condition_variable progress_;
 };
 

@@ -66,9 +66,9 @@ void gateway_receipts::add_amount(const money& amount) {
   add(ko_c_rit_exponent, std::to_string(amount.exponent));
 }
 
-void gateway_receipts::add_date_and_time(const ko_timedate_values& time) {
-  add(ko_c_rit_time_stamp_date, format_time("%d.%m.%Y", time));
-  add(ko_c_rit_time_stamp_time, format_time("%H:%M.%S", time));
+void gateway_receipts::add_date_and_time(const ko_timedate_values& time, ko_c_recipient recipient) {
+  add(ko_c_rit_time_stamp_date, format_time("%d.%m.%Y", time), recipient);
+  add(ko_c_rit_time_stamp_time, format_time("%H:%M.%S", time), recipient);
 }
 
 ref<ko_print_data> gateway_receipts::print(const terminal_data& terminal, const ko_receipt_definition& layout) const {

@@ -40,7 +40,7 @@ class gateway_receipts {
 
   void add(ko_c_receipt_item_type type, std::string value, ko_c_recipient recipient = ko_c_rcp_both);
   void add_amount(const money& amount);
-  void add_date_and_time(const ko_timedate_values& time);
+  void add_date_and_time(const ko_timedate_values& time, ko_c_recipient recipient = ko_c_rcp_both);
 
   // The texts alone, the cardholder's first.
   ref<ko_print_data> print(const terminal_data& terminal, const ko_receipt_definition& layout) const;

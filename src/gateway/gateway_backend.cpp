@@ -97,6 +97,7 @@ void gateway_backend::exchange(const char* state, std::string request, answer_st
 }
 
 void gateway_backend::hold_payment(const char* state, std::chrono::seconds time_limit, step on_timeout) noexcept {
+  running_->awaits_commit = true;
   waiting_ = wait{.state = state, .on_timeout = std::move(on_timeout)};
   terminal.log->guard([&] {
     waiting_->stop = std::make_shared<event>();

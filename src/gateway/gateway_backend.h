@@ -63,8 +63,8 @@ class gateway_backend : public event_backend {
   // `time_limit` is no longer than that.
   void exchange(const char* state, std::string request, answer_step take_answer,
                 std::optional<std::chrono::seconds> time_limit = std::nullopt);
-  // Waits for the application's commit or rollback. Where the timer cannot be started, that is logged and the payment
-  // is held without a limit.
+  // Waits for the application's commit or rollback; the step then completes the running request. Where the timer cannot
+  // be started, that is logged and the payment is held without a limit.
   void hold_payment(const char* state, std::chrono::seconds time_limit, step on_timeout) noexcept;
 
   // Ending the running request; all do nothing when there is none.

@@ -101,6 +101,9 @@ class backend_merivo final : public gateway_backend {
   flow transaction(const transaction_arguments& arguments) {
     const traced scope;
     const auto builder = flow_of(arguments.type);
+    if (has_commit(arguments.type) && !holds_payment() && terminal.notices.has_untold_approval()) {
+      fail(ko_c_rc_request_pending);
+    }
     const ref<ko_transaction_request> request = arguments.whole_request(terminal);
     require(request->amount && request->transaction_data);
     std::optional<merivo_reference> original;
@@ -126,8 +129,12 @@ class backend_merivo final : public gateway_backend {
     }
   }
 
+  static bool has_commit(int32_t type) {
+    return type != ko_c_tt_pre_authorization && type != ko_c_tt_reservation && type != ko_c_tt_cancel_reservation;
+  }
+
   flow authorize(const order& asked) {
-    const bool commits = asked.type == ko_c_tt_purchase;
+    const bool commits = has_commit(asked.type);
     const payment_step next = [this, commits](const payment& authorized) {
       commits ? settle(authorized) : tell(*authorized);
     };

@@ -56,9 +56,10 @@ ref<ko_print_data> transaction_receipts(const terminal_data& terminal, const ko_
 
 ref<ko_print_data> shift_receipt(const terminal_data& terminal, ko_c_request_kind kind) {
   gateway_receipts items(ko_c_rt_purchase);
-  items.add_date_and_time(local_time_now());
-  items.add(ko_c_rit_trm_id, terminal.settings->merivo_terminal_id->value);
-  items.add(ko_c_rit_act_id, "0");
+  // An item for the cardholder would give them a slip, with no line but a terminal's receipt header.
+  items.add_date_and_time(local_time_now(), ko_c_rcp_merchant);
+  items.add(ko_c_rit_trm_id, terminal.settings->merivo_terminal_id->value, ko_c_rcp_merchant);
+  items.add(ko_c_rit_act_id, "0", ko_c_rcp_merchant);
 
   const receipt::element title[] = {crf_text(kind == ko_c_rk_balance    ? "Balance OK"
                                              : kind == ko_c_rk_activate ? "*** Terminal activation ***"

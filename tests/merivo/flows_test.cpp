@@ -1,5 +1,8 @@
 // What each request sends to a healthy gateway, what the application gets, and what becomes of the money.
+#include <future>
+
 #include "merivo/web_shop.h"
+#include "platform/clock.h"
 
 namespace kolt::testing {
 namespace {
@@ -194,13 +197,15 @@ TEST(merivo_flows, an_amount_is_sent_in_the_minor_units_of_its_currency) {
     int64_t value;
     int32_t exponent;
     std::string sent;
-  } amounts[] = {{1050, 3, "105"}, {12, 0, "1200"}, {1055, 3, ""}, {INT64_MAX / 10, 0, ""}};
+    const char* code = "CHF";
+  } amounts[] = {{1050, 3, "105"}, {12, 0, "1200"}, {1055, 3, ""}, {INT64_MAX / 10, 0, ""}, {1000, 0, "1000", "JPY"}};
   for (const int32_t type : {ko_c_tt_purchase, ko_c_tt_credit, ko_c_tt_finalize_purchase}) {
-    for (const auto& [value, exponent, sent] : amounts) {
+    for (const auto& [value, exponent, sent, code] : amounts) {
       web_shop shop(capturing::automatically);
-      shop.has_earlier(authorized);
+      shop.gateway.add_transaction({.amount = 2000, .currency = code});
       const auto request = request_with({alias, by_id});
-      const int32_t currency = got(ko_amount_get_currency, francs(0));
+      int32_t currency = 0;
+      EXPECT_OK(ko_currency_with_code(code, &currency));
       EXPECT_OK(
           ko_transaction_request_set_amount(request, created(ko_amount_create_exponent, value, currency, exponent)));
       EXPECT_EQ(shop.transact(type, request), sent.empty() ? "invalid_argument" : "ok") << value;
@@ -355,6 +360,35 @@ TEST(merivo_commit_timer, cancels_and_tells_nobody) {
   EXPECT_THAT(shop.heard(), ElementsAre("commit request_pending", "rollback zarml_wrong_state"));
   EXPECT_EQ(shop.commit(), "zarml_wrong_state");
   EXPECT_EQ(shop.books(), "payment 1250 cancelled");
+}
+
+TEST(merivo_commit_timer, makes_no_room_for_a_payment_that_a_slow_callback_would_commit) {
+  std::promise<void> printing, go_on;
+  bool first = true;
+  web_shop shop(capturing::at_commit, ten_seconds_to_commit);
+  shop.on_event = [&](const std::string& event) {
+    if (event == "print_receipts" && std::exchange(first, false)) {
+      printing.set_value();
+      go_on.get_future().wait();
+      EXPECT_OK(ko_terminal_commit_async(shop));
+    } else if (event == "commit zarml_wrong_state") {
+      EXPECT_OK(ko_terminal_transaction2_async(shop, ko_c_tt_credit, request_with(at_merivo)));
+    }
+  };
+  ASSERT_OK(ko_terminal_transaction2_async(shop, ko_c_tt_purchase, request_with(at_merivo)));
+  printing.get_future().wait();
+  clock::skip(10s);
+  EXPECT_TRUE(eventually([&] {
+    return std::ranges::count(shop.log.take(), "Event response_request on state sms_mv_commit_timeout",
+                              &log_capture::record::message);
+  }));
+  for (const int32_t type : {ko_c_tt_purchase, ko_c_tt_credit}) {
+    EXPECT_EQ(result_name(ko_terminal_transaction2_async(shop, type, request_with(at_merivo))), "request_pending");
+  }
+  go_on.set_value();
+  EXPECT_EQ(shop.wait_for("commit"), "commit zarml_wrong_state");
+  EXPECT_EQ(shop.wait_for("transaction"), "transaction ok");
+  EXPECT_EQ(shop.books(), "payment 1250 cancelled, refund 1250 authorized");
 }
 
 TEST(merivo_commit_timer, is_stopped_before_the_decision_is_sent) {

@@ -5,6 +5,7 @@
 
 #include "support/cash_register.h"
 #include "support/gateway_settings.h"
+#include "terminal/terminal.h"
 
 namespace kolt::testing {
 namespace {
@@ -46,6 +47,9 @@ struct shop : gateway_at_hand, cash_register {
 void without_merivo(ko_terminal_settings* settings) { ko_terminal_settings_set_merivo_customer_id(settings, nullptr); }
 void without_nubrel(ko_terminal_settings* settings) { ko_terminal_settings_set_omnichannel_api_key(settings, nullptr); }
 void prefer_credits(ko_terminal_settings* settings) { ko_terminal_settings_set_prefer_omni_channel(settings, 3); }
+void with_receipt_header(ko_terminal_settings* settings) {
+  ko_terminal_settings_set_auto_sys_info(settings, ko_c_bool_true);
+}
 void as_it_is(ko_terminal_settings*) {}
 
 TEST(routing, sends_a_transaction_where_its_data_says) {
@@ -124,6 +128,42 @@ TEST(routing, nor_of_one_that_is_about_to_be) {
   EXPECT_THAT(till.terminal.money().committed, ElementsAre(1250));
 }
 
+// The gateway's thread is the slow one, so that the terminal's is free to notice the end of its line.
+TEST(routing, no_payment_takes_the_place_of_an_approval_that_has_yet_to_be_told) {
+  for (const bool commits : {true, false}) {
+    std::promise<void> in_callback, go_on;
+    int approvals = 0;
+    shop till;
+    till.on_event = [&](const std::string& event) {
+      if (event != "transaction ok") return;
+      if (++approvals == 1) {
+        in_callback.set_value();
+        go_on.get_future().wait();
+      } else if (approvals == 2) {
+        EXPECT_OK(commits ? ko_terminal_commit_async(till) : ko_terminal_rollback_async(till));
+      }
+    };
+    const auto stage_becomes = [&](payment_stage stage) {
+      return eventually([&] { return static_cast<ko_terminal*>(till)->backend->stage() == stage; });
+    };
+    ASSERT_EQ(till.start(ko_c_tt_credit, at_nubrel), "ok");
+    in_callback.get_future().wait();
+    EXPECT_EQ(till.start(ko_c_tt_purchase, at_terminal), "ok");
+    EXPECT_TRUE(stage_becomes(payment_stage::held));
+    till.terminal.push(drop());
+    EXPECT_TRUE(stage_becomes(payment_stage::none));
+
+    EXPECT_EQ(till.start(ko_c_tt_purchase, at_terminal), "request_pending");
+    EXPECT_EQ(till.start(ko_c_tt_purchase, at_merivo), "request_pending");
+    EXPECT_EQ(result_name(ko_terminal_mobile_topup_async(till, ko_c_mtt_purchase, string_of("Mobile"), francs(1000))),
+              "request_pending");
+    go_on.set_value();
+    EXPECT_THAT(till.wait_for(commits ? "commit" : "rollback"),
+                AnyOf("commit zarml_wrong_state", "rollback trx_rollback_impossible"));
+    EXPECT_EQ(till.transact(ko_c_tt_purchase, at_merivo), "ok");
+  }
+}
+
 TEST(routing, a_top_up_is_committed_at_the_terminal) {
   shop till;
   ASSERT_EQ(till.transact(ko_c_tt_reservation, at_merivo), "ok");
@@ -188,7 +228,7 @@ TEST(routing, a_balance_succeeds_if_it_does_anywhere) {
       {drop(), gw::refuse("CARD_EXPIRED"), "kolt_communication_failure"},
   };
   for (const auto& one : cases) {
-    shop till;
+    shop till(with_receipt_header);
     till.go_to(shift_closed);
     till.terminal.on("Balance", one.of_terminal);
     till.gateway.on("BatchClose", one.of_merivo);

@@ -90,13 +90,17 @@ TEST(listeners, hear_of_the_request_and_of_the_connection_in_order) {
   }
 }
 
-TEST(listeners, may_disconnect_and_start_again_from_the_completion_of_a_transaction) {
+TEST(listeners, may_disconnect_from_an_approval_and_start_again_once_all_have_heard_of_it) {
   bool first = true;
   cash_register till;
   till.on_event = [&](const std::string& event) {
-    if (event != "transaction ok" || !std::exchange(first, false)) return;
-    EXPECT_OK(ko_terminal_disconnect(till));
-    EXPECT_OK(ko_terminal_transaction_async(till, ko_c_tt_purchase, francs(700)));
+    const auto pay = [&] { return result_name(ko_terminal_transaction_async(till, ko_c_tt_purchase, francs(700))); };
+    if (event == "transaction ok" && std::exchange(first, false)) {
+      EXPECT_OK(ko_terminal_disconnect(till));
+      EXPECT_EQ(pay(), "request_pending");  // The next listener might commit it in place of this one.
+    } else if (event == "disconnected ok") {
+      EXPECT_EQ(pay(), "ok");
+    }
   };
   EXPECT_EQ(till.purchase(1250), "ok");
   EXPECT_EQ(till.wait_for("disconnected"), "disconnected ok");
@@ -284,6 +288,36 @@ TEST(callbacks, that_are_due_are_told_before_dispose_returns_but_hold_up_no_othe
   go_on.set_value();
   EXPECT_OK(disposing.get());
   EXPECT_THAT(till.heard(), ::testing::Contains("connect ok"));
+}
+
+TEST(callbacks, may_still_commit_while_a_dispose_waits_for_them) {
+  std::future<int32_t> disposing;
+  cash_register till;
+  till.on_event = [&](const std::string& event) {
+    if (event != "transaction ok") return;
+    disposing = std::async(std::launch::async, [&] { return ko_terminal_dispose(till); });
+    EXPECT_EQ(disposing.wait_for(50ms), std::future_status::timeout);
+    EXPECT_OK(ko_terminal_commit_async(till));
+  };
+  ASSERT_EQ(till.purchase(1250), "ok");
+  EXPECT_OK(disposing.get());
+  EXPECT_THAT(till.terminal.money().committed, ElementsAre(1250));
+}
+
+// On a thread of the application, which dispose does not join.
+TEST(callbacks, that_fall_due_while_a_dispose_waits_are_told_before_it_returns) {
+  std::future<int32_t> disposing;
+  cash_register till;
+  till.go_to(shift_open);
+  till.on_event = [&](const std::string& event) {
+    const bool first = event == "commit zarml_wrong_state";
+    if (first) disposing = std::async(std::launch::async, [&] { return ko_terminal_dispose(till); });
+    EXPECT_EQ(disposing.wait_for(50ms), std::future_status::timeout) << event;
+    if (first) ko_terminal_disconnect(till);
+  };
+  ASSERT_OK(ko_terminal_commit_async(till));
+  EXPECT_OK(disposing.get());
+  EXPECT_THAT(till.heard(), ElementsAre("commit zarml_wrong_state", "terminal_status_changed", "disconnected ok"));
 }
 
 TEST(callbacks, of_two_terminals_may_dispose_each_other) {

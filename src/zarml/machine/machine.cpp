@@ -21,6 +21,9 @@ bool machine::start(std::unique_ptr<completion> done, const request_arguments& a
   if (!row.needs.met_by(terminal)) fail(ko_c_rc_api_function_disallowed);
   if (application_waits()) fail(ko_c_rc_request_pending);
   request next(std::move(done), terminal, arguments);
+  if (next.terms.needs_commit && !state_->holds_payment() && terminal.notices.has_untold_approval()) {
+    fail(ko_c_rc_request_pending);
+  }
 
   int32_t verdict = running ? ko_c_rc_request_pending : state_->admit(*this, next);
   if (verdict == ko_c_rc_api_function_disallowed) fail(verdict);
@@ -51,6 +54,7 @@ void machine::command(command_kind kind, const request_arguments& arguments) {
   bool sent = false;
   const int32_t result = raise(row.name, [&](const state& in) {
     if (!in.takes(kind)) fail(ko_c_rc_zarml_wrong_state);
+    if (kind == command_kind::amt_adjustment) running->adjusted = true;
     sent = send_notification(notification);
     arm_keep_alive(timer::keep_alive_check);
   });

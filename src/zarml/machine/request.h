@@ -28,6 +28,7 @@ struct request {
 
   bool automatic = false;   // The library's own commit, not the application's request.
   bool cancelled = false;   // It ends in place of being sent, for the first time or again.
+  bool adjusted = false;    // The terminal has been given another amount than `message` has.
   bool recovering = false;  // The last answer on its way was "wrong state".
   int recoveries = 0;
 };

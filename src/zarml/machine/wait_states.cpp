@@ -150,6 +150,7 @@ struct wait_payment : request_wait {
     const ko_c_request_kind kind = m.running->row->kind;
     if (!is_automatic(m)) {
       if (!can_be_released(m)) return request_wait::succeed(m, std::move(response));
+      m.running->done->awaits_commit = true;
       m.complete(kind, std::move(response));
       return m.go(instance<wait_for_commit>());
     }
@@ -180,6 +181,14 @@ struct wait_payment : request_wait {
 struct wait_transaction final : wait_payment {
   bool takes(command_kind command) const override {
     return command == command_kind::amt_adjustment || state::takes(command);
+  }
+
+  // Sent again, an adjusted transaction would be for its first amount.
+  void response_busy(machine& m, const s_p_xml_node& answer) const override {
+    m.running->adjusted ? response_error(m, answer) : wait_payment::response_busy(m, answer);
+  }
+  void response_wrong_state(machine& m, const s_p_xml_node& answer) const override {
+    m.running->adjusted ? response_error(m, answer) : wait_payment::response_wrong_state(m, answer);
   }
 };
 

@@ -329,9 +329,7 @@ TEST(retry, sends_the_refused_purchase_and_not_an_older_one_or_a_notification) {
     till.terminal.on("Purchase", hold() + refuse(refusal));
     EXPECT_EQ(result_name(ko_terminal_amt_adjustment(till, francs(1))), "zarml_wrong_state");
     ASSERT_OK(ko_terminal_transaction_async(till, ko_c_tt_purchase, francs(1250)));
-    EXPECT_OK(ko_terminal_amt_adjustment(till, francs(999)));
     EXPECT_OK(ko_terminal_change_language_for_request(till, string_of("fr")));
-    EXPECT_EQ(till.terminal.wait_for("AmtAdjustment").find("Amount").content(), "999");
     till.terminal.release();
     if (refusal == result::busy) {
       catch_up(till);
@@ -339,6 +337,25 @@ TEST(retry, sends_the_refused_purchase_and_not_an_older_one_or_a_notification) {
     }
     EXPECT_EQ(till.wait_for("transaction"), "transaction ok");
     EXPECT_THAT(till.terminal.money().committed, ElementsAre(100, 1250));
+  }
+}
+
+TEST(retry, does_not_send_an_adjusted_purchase_again) {
+  const std::pair<int, std::string> cases[] = {{result::busy, "transaction busy_maintenance"},
+                                               {result::wrong_state, "transaction zarml_wrong_state"}};
+  for (const auto& [refusal, heard] : cases) {
+    cash_register till(with_auto_commit);
+    till.go_to(shift_open);
+    till.terminal.on("Purchase", hold() + refuse(refusal));
+    ASSERT_OK(ko_terminal_transaction_async(till, ko_c_tt_purchase, francs(5000)));
+    EXPECT_OK(ko_terminal_amt_adjustment(till, francs(4000)));
+    EXPECT_EQ(till.terminal.wait_for("AmtAdjustment").find("Amount").content(), "4000");
+    till.terminal.release();
+    EXPECT_EQ(till.run_clock_until("transaction", 100s), heard);
+
+    till.terminal.on("Purchase", refuse(result::wrong_state));  // The next one is retried as any other.
+    EXPECT_EQ(till.purchase(700), "ok");
+    EXPECT_THAT(till.terminal.money().approved, ElementsAre(700));
   }
 }
 
