@@ -1,4 +1,5 @@
-/* Why a request failed. */
+/* Why a request failed. The error object, with its text and its receipts, reaches the listeners only; a synchronous
+ * call gets nothing but the result code. */
 #ifndef KOLTAPI_ERROR_H
 #define KOLTAPI_ERROR_H
 

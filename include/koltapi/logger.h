@@ -37,7 +37,8 @@ typedef struct ko_log_record {
 
 /* Receives the records of every level. The record and all that it points to are valid only during the call.
  * Requests and commands made from here are refused with ko_c_rc_request_pending. ko_terminal_dispose works, but does
- * not wait for the terminal's threads, or for a callback that is under way on one of them. */
+ * not wait for the terminal's threads, or for a callback that is under way on one of them. Nor does any call from here
+ * wait for a publish function on another thread: a record that would have to is dropped. */
 typedef void (*ko_log_publish)(const ko_log_record* record, void* context);
 
 /* Installs the global publish function, which several threads may enter at once; null restores the console. */

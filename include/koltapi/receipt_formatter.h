@@ -204,7 +204,8 @@ KO_API int32_t ko_custom_receipt_formatter_create(ko_receipt_formatter** out, co
 /* ---- Code of the application ---- */
 
 /* Appends the receipts (ko_receipt_create) for one entry of the receipt items to `receipts`, and answers ko_c_rc_ok;
- * any other code ends the run. The objects are borrowed. It may be called on a thread of the library. */
+ * any other code ends the run. The objects are borrowed. It may be called on a thread of the library. For the
+ * terminal's answers it runs under a lock, and its requests and commands get ko_c_rc_request_pending. */
 typedef int32_t (*ko_receipt_format)(ko_terminal* terminal, ko_receipt_items* items, ko_list* receipts, void* user);
 
 typedef struct ko_receipt_formatter_record {

@@ -66,7 +66,9 @@ KO_API int32_t ko_terminal_set_merchant_options(ko_terminal* self, ko_list* valu
 /* A map from ko_integer (ko_c_cdt_*) to ko_string, sent with transactions; empty at first. */
 KO_API int32_t ko_terminal_get_customer_data(ko_terminal* self, ko_map** out);
 KO_API int32_t ko_terminal_set_customer_data(ko_terminal* self, ko_map* value);
-/* Further data for transactions, such as the reference of one to reverse; empty at first. May be null. */
+/* Further data for transactions, such as the reference of one to reverse; empty at first. May be null. It stays set for
+ * every later transaction: A merivo_alias LEFT HERE CHARGES THAT CARD FOR THE NEXT CUSTOMER. Set null afterwards, or
+ * use ko_terminal_transaction2. */
 KO_API int32_t ko_terminal_get_transaction_data(ko_terminal* self, ko_transaction_data** out);
 KO_API int32_t ko_terminal_set_transaction_data(ko_terminal* self, ko_transaction_data* value);
 /* What turns the receipt items of the terminal's answers into receipts; a gateway's have a layout of their own. May be

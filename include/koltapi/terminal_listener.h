@@ -3,7 +3,9 @@
  * Callbacks run on one of the library's threads, or on a thread that is calling the library, even before that call has
  * returned. For one terminal object they run one at a time, in the order of the events, and for each event in the order
  * in which the listeners were added. The time that a callback takes never counts against the terminal's time limits,
- * but nothing else is told meanwhile, so return soon.
+ * but nothing else is told meanwhile, so return soon. The terminal's answers may lie unread until no callback is due,
+ * so a callback must not repeat a refused request, or chain requests, without end: one that asks again at every
+ * ko_c_rc_request_pending keeps the automatic commit from ever completing.
  *
  * A callback holds no lock of the library. It may call asynchronous functions, commands, getters and setters,
  * ko_terminal_disconnect and ko_terminal_dispose, of its own terminal object or of another. A synchronous request from

@@ -67,6 +67,10 @@ KO_API int32_t ko_terminal_deactivate_async(ko_terminal* self);
  * setting auto_commit, an approved transaction waits for a commit or a rollback, unless the terminal offers neither, or
  * commits by itself and offers no commit.
  *
+ * A commit names no payment. So until every listener has heard of an approval that waits for one, no other payment that
+ * may wait for one is taken on (ko_c_rc_request_pending), even if the first has lapsed, and not from that approval's
+ * own callbacks either. A later callback can start it, and so can the caller of the plain form.
+ *
  * With auto_commit and a terminal that cannot commit by itself, the library sends the commit. The plain form returns
  * before that is answered: a failure of the commit reaches the listeners only (`commit_completed`), and a request right
  * behind may get ko_c_rc_request_pending.
@@ -99,7 +103,8 @@ KO_API int32_t ko_terminal_commit_amount_async(ko_terminal* self, ko_amount* amo
 KO_API int32_t ko_terminal_rollback(ko_terminal* self, ko_print_data** out);
 KO_API int32_t ko_terminal_rollback_async(ko_terminal* self);
 /* Asks the terminal to abandon the running request. Only that request's completion tells whether it did: a payment may
- * still be approved. While a gateway's transaction runs, it is ko_c_rc_api_function_disallowed. */
+ * still be approved. While the transaction that was taken on last runs at a gateway, it is
+ * ko_c_rc_api_function_disallowed; but without auto_commit it reaches a terminal's payment beside a Nubrel refund. */
 KO_API int32_t ko_terminal_cancel(ko_terminal* self);
 /* As ko_terminal_cancel, optionally without a message to the cardholder or keeping the card in the reader. Needs
  * ko_c_guide_petrol, ko_c_guide_unattended or ko_c_guide_advanced_retail. */
@@ -109,7 +114,8 @@ KO_API int32_t ko_terminal_cancel2(ko_terminal* self, ko_bool silent, ko_bool re
 KO_API int32_t ko_terminal_hold_commit(ko_terminal* self);
 /* Changes the amount of the running transaction. Needs ko_c_guide_unattended or ko_c_guide_value_added_services.
  * ko_c_rc_zarml_wrong_state unless the terminal has the transaction, as it has not during the login, the opening of the
- * shift or a pause for a busy terminal. Only the response tells which amount was charged. */
+ * shift or a pause for a busy terminal. Only the response tells which amount was charged. An adjusted transaction is
+ * never sent again: if the terminal answers "busy" or "wrong state", it ends with that. */
 KO_API int32_t ko_terminal_amt_adjustment(ko_terminal* self, ko_amount* amount);
 /* The same with a discount, a list of ko_loyalty_coupon and a list of ko_loyalty_information; each may be null. */
 KO_API int32_t ko_terminal_amt_adjustment_2(ko_terminal* self, ko_amount* amount, ko_amount_discount* discount,

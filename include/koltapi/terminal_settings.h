@@ -1,4 +1,5 @@
-/* The whole configuration of a terminal object; the library reads no file and no environment variable.
+/* The whole configuration of a terminal object. Only a gateway's TLS takes something from files and the environment:
+ * the system's trust store (or SSL_CERT_FILE and SSL_CERT_DIR), and OpenSSL's configuration.
  *
  * ko_terminal_create keeps a read-only copy, on which every setter is refused, and checks the settings against each
  * other. Strings come back borrowed. They are empty by default and null is refused, except for those of the gateways,
