@@ -71,6 +71,7 @@ TEST_F(example, calls_a_payment_unpaid_only_when_that_is_certain) {
       EXPECT_THAT(run(name), AllOf(HasSubstr("\n" + verdict + "\n"), EndsWith("exit 1"))) << name << ", " << fault;
     }
   }
+  EXPECT_THAT(device.money().committed, ElementsAre(1250, 1250, 1250));  // The commits whose answer was lost.
 }
 
 TEST_F(example, calls_paid_what_a_terminal_without_a_commit_has_booked) {
